@@ -5,8 +5,8 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 
 /**
- * Asks whether the session may go, and deletes it. `startTime` is in milliseconds, `loss` says what goes with it.
- * Resolves to true when it is gone.
+ * Asks the user to confirm, then deletes the session. `startTime` is in milliseconds, `loss` tells the user what is
+ * lost. Resolves to true when the session is deleted.
  */
 export const removeSession =
   (

@@ -35,11 +35,11 @@ export const SessionCards = ({
   const { sessionMetaDetails: record, sessionDetailsCards: cards } = details;
   const { PerMinuteKey, map } = metricFacts[metricId];
   const isGame = isGameSession(details);
-  // Cards below the screen's edge are drawn after the first figures.
+  // Cards below the screen's edge are drawn later, so that the first figures appear sooner.
   const hasBegun = useDeferredValue(true, false);
   const metricDetails = named(cards?.metricCards, metricId);
   const cardsLoad = loadOfPart(loads.cards, metricDetails !== undefined || !cards?.hasGaps);
-  /** Until the answer has come, it may be. */
+  /** Whether the session has values of this metric. Until the answer arrives, this is assumed. */
   const isMeasured = metricDetails !== undefined || cardsLoad.status !== 'arrived';
   const { fiveMinuteData: answer } = details;
   const series = answer?.series.find(({ metric }) => metric === metricId);

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { listOf, maybe, numeric } from '@/core/data/readers';
 
 export const SessionMetricCard = v.looseObject({
-  /** A metric's key, or its key by the minute. */
+  /** The key of a metric, or of its value per minute. */
   metricName: v.string(),
   value: numeric,
   unit: maybe(v.string()),
@@ -17,7 +17,7 @@ export const SessionMetricCard = v.looseObject({
 });
 export type SessionMetricCard = v.InferOutput<typeof SessionMetricCard>;
 
-/** 100 percent fill a bar. */
+/** A value and what it is compared with, each drawn as a bar. 100 percent fill a bar. */
 export const SessionComparisonCard = v.looseObject({
   metricName: v.string(),
   value: numeric,
@@ -37,7 +37,7 @@ export const SessionDetailsCards = v.pipe(
   v.object({
     metricCards: listOf(SessionMetricCard),
     comparisonCards: v.nullish(listOf(SessionComparisonCard), []),
-    /** With gaps, a metric without a card may have been measured all the same. */
+    /** Whether some cards could not be read. A metric without a card may then have been measured all the same. */
     hasGaps: v.boolean(),
   }),
 );

@@ -4,10 +4,10 @@ import { timestampToMillis } from '@/core/time/time';
 
 export const direction = v.pipe(toldFlag, v.transform(Number));
 
-/** One session as the server knows it. Times are wall-clock times carried as UTC. */
+/** One session as the server stores it. Times are wall-clock times carried as UTC. */
 export const SessionRecord = v.looseObject({
   sessionId: numeric,
-  /** Unix seconds. Of this one the server may tell the true moment. */
+  /** Unix seconds. Unlike the other times, this one may be the true moment instead of the clock's time. */
   startTime: numeric,
   /** Milliseconds. */
   sessionTimestampStart: maybe(numeric),
@@ -23,7 +23,7 @@ export const SessionRecord = v.looseObject({
   positionText: maybe(v.string()),
   gameFormatId: entered,
   opponentName: maybe(v.string()),
-  /** Negative when no score was entered, as are the opponent's. */
+  /** Negative when no score was entered, and so is `theirGoals`. */
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
   /** Unix seconds. */
@@ -38,9 +38,9 @@ export const SessionRecord = v.looseObject({
   /** Minutes. */
   trainingDuration: maybe(numeric),
   pitchId: entered,
-  /** 1 or 0. Absent counts as up. */
+  /** The direction of play in the first half: 1 for up, 0 for down. Counts as up when it is missing. */
   isDirectionPlayUp: maybe(direction),
-  /** By its name: a half that is marked was played down the pitch as the maps show it. */
+  /** Despite the name, true means that the half was played down the pitch as the maps show it. */
   firstHalfIsDirectionUp: maybe(flag),
   secondHalfIsDirectionUp: maybe(flag),
   /** The planned session that this one was matched to. */

@@ -1,13 +1,13 @@
 import * as v from 'valibot';
 import { listOf, maybe, numeric, sideListOf } from '@/core/data/readers';
 
-/** Lists of tens of thousands come at once, too many for a schema each. A number may come as text; NaN is damaged. */
+/** A number that may come as text, or NaN. A schema would be too slow for lists of tens of thousands of numbers. */
 const numberIn = (value: unknown) => {
   const isText = typeof value === 'string' && value.trim() !== '';
   return typeof value === 'number' || isText ? Number(value) : Number.NaN;
 };
 
-/** By their place in the list, so that a damaged one leaves nothing in its place. */
+/** A damaged number becomes 0 and is not left out, since each one's place in the list has a meaning. */
 const numbers = v.pipe(
   v.custom<unknown[]>(Array.isArray),
   v.transform((values) =>
@@ -24,7 +24,7 @@ export type FiveMinuteSeries = v.InferOutput<typeof FiveMinuteSeries>;
 export const SessionFiveMinutes = v.pipe(
   v.array(v.unknown()),
   v.transform((series) => ({ series, hasGaps: !v.is(v.array(FiveMinuteSeries), series) })),
-  // With gaps, a metric without a series may have one all the same.
+  // `hasGaps`: some series could not be read, so a metric without one may have been measured all the same.
   v.object({ series: listOf(FiveMinuteSeries), hasGaps: v.boolean() }),
 );
 export type SessionFiveMinutes = v.InferOutput<typeof SessionFiveMinutes>;
@@ -49,7 +49,7 @@ const HeatPoints = v.pipe(
       addIssue({ expected: 'readable point' });
       return NEVER;
     }
-    // The store freezes what it is given, point by point, unless the list is frozen already.
+    // The store would freeze every single point, which takes long. It skips a list that is frozen already.
     Object.freeze(kept);
     return kept;
   }),
@@ -63,14 +63,14 @@ export const HeatmapSplit = v.looseObject({
 });
 export type HeatmapSplit = v.InferOutput<typeof HeatmapSplit>;
 
-/** By half, or as one for a training. */
+/** Data for the halves of a match, for the whole session, or for both. */
 const bySplit = <const Split extends v.GenericSchema>(split: Split) =>
   v.object({ firstHalf: maybe(split), secondHalf: maybe(split), all: maybe(split) });
 
 export const SessionHeatmapData = bySplit(HeatmapSplit);
 export type SessionHeatmapData = v.InferOutput<typeof SessionHeatmapData>;
 
-/** Each figure also comes with the endings "PB" and "Average". */
+/** Each figure also has a best and an average, whose names end in "PB" and "Average". */
 export const SplitActivityStats = bySplit(v.record(v.string(), v.unknown()));
 export type SplitActivityStats = v.InferOutput<typeof SplitActivityStats>;
 
@@ -101,7 +101,7 @@ export const SessionPowerPlays = v.object({
 export type SessionPowerPlays = v.InferOutput<typeof SessionPowerPlays>;
 
 export const TopSpeedPoint = v.looseObject({
-  /** Parts of the pitch, from 0 to 1. */
+  /** A place on the pitch, as shares of its size from 0 to 1. */
   x: numeric,
   y: numeric,
   topSpeed: numeric,

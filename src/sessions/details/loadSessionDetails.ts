@@ -42,7 +42,7 @@ import {
 
 const GRID = `?xRes=${HEATMAP_X_RES}&yRes=${HEATMAP_Y_RES}`;
 
-/** The store forgets a session when another one opens. */
+/** The store forgets a session when another one opens, so answers that the phone has kept must count again. */
 const loadOfSession: typeof load = (path, schema, received) =>
   load(path, schema, received, { isForgotten: true });
 
@@ -51,7 +51,7 @@ export const loadSessionMetaDetails = (sessionId: number) =>
     SESSION_DETAILS_META_RECEIVED({ sessionId, data }),
   );
 
-/** The player whose session it is: a team mate's has its own targets and bests. */
+/** `playerId` is the player whose session it is, since each player has their own targets and bests. */
 export const loadSessionDetailCards = (playerId: number, sessionId: number) =>
   loadOfSession(SESSION_DETAILS_CARDS({ playerId, sessionId }), SessionDetailsCards, (data) =>
     SESSION_DETAILS_CARDS_RECEIVED({ sessionId, data }),

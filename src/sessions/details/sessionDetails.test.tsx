@@ -59,10 +59,10 @@ const draw = (sessionId: number, store = createAppStore()) => (
 const heatOf = (sessionId: number) =>
   `${SESSION_HEATMAP({ sessionId })}?xRes=${HEATMAP_X_RES}&yRes=${HEATMAP_Y_RES}`;
 
-test('a card whose request failed says so until it is tried again, and shows nothing of the session before', async () => {
+test('a card whose request failed offers to try again, and shows nothing of the previous session', async () => {
   const { match, otherMatch } = lastSessions();
   const store = createAppStore();
-  // One damaged point takes nothing else away.
+  // A damaged point must not remove the others.
   interface Halves {
     firstHalf: { heatmap: { data: unknown[] } };
   }
@@ -73,7 +73,7 @@ test('a card whose request failed says so until it is tried again, and shows not
   const heatPictures = () => JSON.stringify(screen.toJSON()).match(/data:image\/png/g)?.length;
   const { rerender } = render(draw(match, store));
   await waitFor(() => expect(heatPictures()).toBe(2));
-  // What the target holds for.
+  // The game format for which the target holds.
   await screen.findByText(/a-side/i);
 
   server.answerNext(heatOf(otherMatch), 500);
@@ -118,7 +118,7 @@ test('a session that was looked at before opens again without a network', async 
   await open(match);
   expect(getState().sessionDetails.heatMapData).toBeDefined();
   setApiBaseUrl('http://127.0.0.1:9/api');
-  // The server may not have taken it.
+  // After a failed change, the server may still have the old data, so the stored answers stay.
   await dispatch(tellChange({ subject: 'sessions', sessionId: match }, false));
   expect(await open(match)).toBe(true);
   await dispatch(tellChange({ subject: 'sessions', sessionId: match }));
@@ -127,7 +127,7 @@ test('a session that was looked at before opens again without a network', async 
   network.removeConnectivityEventsIfNeeded();
 });
 
-test('a metric that the server knows nothing of has its map alone', async () => {
+test('a metric without any values shows only its map', async () => {
   const { match } = lastSessions();
   server.editAnswers(SESSION_DETAILS_CARDS({ playerId, sessionId: match }), (cards: object) => ({
     ...cards,
@@ -166,7 +166,7 @@ test('a metric without a series has an empty chart', async () => {
   screen.unmount();
 });
 
-test('a metric whose figures came damaged is neither left out nor zero', async () => {
+test('a metric with damaged figures offers to load them again', async () => {
   const { match } = lastSessions();
   const withoutFirst = ([_distance, ...others]: unknown[]) => [null, ...others];
   server.editAnswers<{ metricCards: unknown[] }>(
@@ -183,7 +183,7 @@ test('a metric whose figures came damaged is neither left out nor zero', async (
 test.each<[string, string[], string[]]>([
   ['who left at half-time', ['firstHalf', 'all'], ['First Half', '4.9', 'Second Half', '–']],
   ['whose halves are not known', ['all'], ['All', '9.6']],
-])('a player %s is shown no figure that is not theirs', async (_who, known, expected) => {
+])('a player %s sees only the figures that exist', async (_who, known, expected) => {
   const { match } = lastSessions();
   const figures = { firstHalf: 4.9, all: 9.6 };
   server.editAnswers(SESSION_STATS_DISTANCE({ sessionId: match }), () =>
@@ -201,10 +201,10 @@ test.each<[string, string[], string[]]>([
 });
 
 test.each([
-  // Of a morning in New Zealand.
+  // A morning in New Zealand, whose true moment is on the day before.
   ['far from Greenwich', (day: number) => ({ startTime: day / 1000 - 3600 })],
   ["without the player's own time", () => ({ sessionTimestampStart: undefined })],
-])('a session that is deleted from its details leaves its day, also %s', async (_where, timesOn) => {
+])('a session deleted from its details leaves the calendar, even %s', async (_where, timesOn) => {
   const played = sessionsOf(server.state).ofPlayer(playerId).at(-1);
   if (!played) throw new Error('The season has no session');
   const { sessionId } = played;

@@ -8,7 +8,7 @@ export interface SessionDetailsProps {
   selectedMetric?: MetricKey;
   /** Whose session it is, when a coach opens it; the user's own unless given. */
   playerId?: number;
-  /** Shown above the figures, with the title and the text that belong to them. */
+  /** This and the next four are for a team mate's session: they are shown above its figures. */
   playerName?: string;
   playerImage?: ImageSourcePropType | null;
   playerPosition?: string;
@@ -28,7 +28,7 @@ export interface PitchCardExpandedProps {
   heading: string;
   /** Both halves of a match, or a session as a whole. */
   items: readonly ExpandedPitchItem[];
-  /** Begins with the second half. */
+  /** True to begin with the second half. */
   isSecond?: boolean;
   isShareable: boolean;
 }

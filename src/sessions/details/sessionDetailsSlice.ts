@@ -19,10 +19,10 @@ interface OfSession<Data> {
   data: Data;
 }
 
-/** Sets of another session go, so that none of them is shown as this one's. */
+/** Carries the id of the opened session. Data of another one is dropped, so that it is never shown for this one. */
 export const SESSION_DETAILS_OPENED = createAction<number>('SESSION_DETAILS_OPENED');
 
-/** The session was set up anew: all that is known of it has changed on the server. */
+/** Carries the id of a session whose set-up was saved. This changes all its data on the server. */
 export const SESSION_DETAILS_OUTDATED = createAction<number>('SESSION_DETAILS_OUTDATED');
 
 export const SESSION_DETAILS_META_RECEIVED = createAction<OfSession<SessionRecord>>(
@@ -54,7 +54,7 @@ export const SESSION_PRO_COMPARISON_RECEIVED = createAction<OfSession<ProCompari
 );
 export const SESSION_PRO_COMPARISON_FEEDBACK_UPDATED = createAction('sessionProComparisonFeedbackUpdated');
 
-/** One that is absent has not arrived. */
+/** The data of one session. Members that are missing have not arrived. */
 export interface SessionSets {
   sessionMetaDetails?: SessionRecord;
   sessionDetailsCards?: SessionDetailsCards;
@@ -69,7 +69,7 @@ export interface SessionSets {
 }
 
 export interface SessionDetailsState extends SessionSets {
-  /** The session that is open, whose sets are kept. */
+  /** The open session, to which all data here belongs except `proComparison`. */
   sessionId: number | null;
   /** Belongs to the comparison window, which may lie over another session. */
   proComparison: OfSession<ProComparison> | null;
@@ -135,7 +135,7 @@ export const sessionDetailsReducer = createReducer(initialState, (builder) => {
     });
 });
 
-/** What has arrived of a session: nothing as long as another one is open. */
+/** The data that has arrived for a session; nothing while another session is open. */
 export const selectDetailsOf =
   (sessionId: number) =>
   ({ sessionDetails: { sessionId: openId, proComparison: _, ...sets } }: RootState): SessionSets =>

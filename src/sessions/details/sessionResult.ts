@@ -1,6 +1,6 @@
 import { isGame } from '@/calendar/SessionTypes';
 import type { SessionSets } from './sessionDetailsSlice';
 
-/** Where the session's record is missing, its halves tell that it was a match. */
+/** Without the session's record, figures for a first half show that it was a match. */
 export const isGameSession = ({ sessionMetaDetails, distanceData }: SessionSets) =>
   sessionMetaDetails ? isGame(sessionMetaDetails) : Boolean(distanceData?.firstHalf);

@@ -13,7 +13,7 @@ import {
 } from './loadSessionDetails';
 import { SESSION_DETAILS_OPENED, selectDetailsOf } from './sessionDetailsSlice';
 
-/** All that is known of a session, and each of the loads that bring it. */
+/** The data of a session as far as it has arrived, and the loads that bring it. */
 export const useSessionDetails = (playerId: number, sessionId: number) => {
   const dispatch = useAppDispatch();
   const details = useAppSelector(selectDetailsOf(sessionId), shallowEqual);

@@ -18,23 +18,23 @@ export const LatestSession = v.looseObject({
   sessionType: maybe(numeric),
   title: maybe(v.string()),
   duration: maybe(v.union([v.number(), v.string()])),
-  /** -1 in both: no score. */
+  /** Both goals are -1 when no score was entered. */
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
   metrics: sideListOf(LatestSessionMetric),
 });
 export type LatestSession = v.InferOutput<typeof LatestSession>;
 
-/** An empty record may stand for none. */
+/** The server may send an empty record when there is no session. */
 const NoSession = v.pipe(
   v.object({ sessionId: v.optional(v.null()) }),
   v.transform(() => undefined),
 );
 
 export const LatestSessionInfo = v.looseObject({
-  /** Absent when the user has none. */
+  /** Missing when the user has no session. */
   latestSession: whenTold(v.union([LatestSession, NoSession])),
-  /** False only when the server clearly says so, since it shows the user the first steps. */
+  /** False only if the server clearly says so, since the app then shows the first steps for a new user. */
   hasUserAnySessions: v.optional(
     v.pipe(
       v.unknown(),

@@ -3,10 +3,10 @@ import { flag, maybe, numeric } from '@/core/data/readers';
 
 const text = maybe(v.string());
 
-/** A squad's latest day, as the home screen is told of it. */
+/** A squad's latest day, as the server sends it for the home screen. */
 export const LatestSquadDay = v.object({
   squadId: numeric,
-  /** That of the coach's filter where `isFilter` says so. */
+  /** The id of the session or, if `isFilter` is true, of the coach's filter. */
   sessionId: maybe(numeric),
   isFilter: flag,
   /** 0 for a training, anything else for a game. */
@@ -14,7 +14,7 @@ export const LatestSquadDay = v.object({
   title: text,
   /** Minutes, such as "90’". */
   duration: text,
-  /** -1 in both: no score. */
+  /** Both goals are -1 when no score was entered. */
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
   minsPlayed: maybe(numeric),

@@ -9,7 +9,7 @@ export const SessionListMetric = v.object({
 });
 export type SessionListMetric = v.InferOutput<typeof SessionListMetric>;
 
-/** One session in the list of all. */
+/** One entry of the list of all sessions. */
 export const SessionListEntry = v.object({
   sessionId: numeric,
   /** Milliseconds, a wall-clock time carried as UTC. */
@@ -19,7 +19,7 @@ export const SessionListEntry = v.object({
   gameFormatId: maybe(numeric),
   sportID: maybe(numeric),
   title: maybe(v.string()),
-  /** Negative when no score was entered, as are the opponent's. */
+  /** Negative when no score was entered, and so is `theirGoals`. */
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
   minsPlayed: maybe(numeric),

@@ -9,7 +9,7 @@ import { startObservedServer } from '../../../local-server/startObservedServer';
 import { getSessionCards } from './loadSessionList';
 import { SessionCards } from './SessionListEntry';
 
-test('of a list that is too long for the phone, it keeps the newest sessions', async () => {
+test('of a list that is too long for its cache, the phone keeps the newest sessions', async () => {
   const server = await startObservedServer();
   changeCurrentSession(server.state.newToken(player));
   const sessionCards = Array.from({ length: 1100 }, (_, day) => ({

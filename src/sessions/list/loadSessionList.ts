@@ -6,7 +6,7 @@ import { listOf } from '@/core/data/readers';
 import { SessionCards, SessionSport } from './SessionListEntry';
 import { GET_SESSION_CARDS_SUCCESS, GET_SESSION_SPORTS_SUCCESS } from './sessionListSlice';
 
-/** A longer list is too large for the phone's store. */
+/** The number of sessions that fit into the phone's cache. */
 const MOST_STORED = 1000;
 
 const keepNewest = ({ sessionCards }: SessionCards) => {

@@ -4,7 +4,7 @@ import { SportIds } from '@/core/reference/sports';
 import { formatDateFromUnix } from '@/i18n/format';
 import type { SessionListEntry } from './SessionListEntry';
 
-/** One month. */
+/** The sessions of one month. */
 export interface SessionListSection {
   title: string;
   data: SessionListEntry[];

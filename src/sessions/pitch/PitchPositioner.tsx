@@ -19,17 +19,17 @@ interface PitchPositionerProps {
   /** Where the player ran, by half. */
   parts: readonly (readonly Point[])[];
   pitch: PitchPositionResult;
-  /** Called with what has changed of the pitch. */
+  /** Called with the members of `pitch` that have changed. */
   onPlace: (placed: Partial<PitchPositionResult>) => void;
-  /** In which the direction of play is asked for; without it the pitch has no arrow. */
+  /** The name of the half whose direction of play the player sets. Without it, the pitch has no arrow. */
   half?: string;
   sportId?: number;
 }
 
-/** Points from the arrow's middle that still count as a tap on it. */
+/** A tap that is up to this many points away from the arrow's middle still turns the arrow. */
 const ARROW_REACH = 36;
 
-/** Points. In a lower window the handles would lie over one another. */
+/** Points. In a smaller window the handles would overlap. */
 const SMALLEST = 120;
 
 interface StageProps extends PitchPositionerProps {
@@ -39,7 +39,7 @@ interface StageProps extends PitchPositionerProps {
 const Stage = ({ parts, pitch, onPlace, half, sportId, size }: StageProps) => {
   const [drag] = useState(() => new PitchDrag());
   const { camera, glideStyle } = useCamera((turn) => extentOf(parts.flat(), turn), pitch, size);
-  // The hint goes after the first turn.
+  // The hint disappears once the player has turned the arrow.
   const [hasFlipped, setHasFlipped] = useState(false);
 
   const surface = useRef<View>(null);
@@ -78,7 +78,7 @@ const Stage = ({ parts, pitch, onPlace, half, sportId, size }: StageProps) => {
       onResponderRelease={release}
       onResponderTerminate={release}
     >
-      {/* Nobody can place a pitch by ear, and nobody needs to. */}
+      {/* For screen readers: placing the pitch needs eyes, but it already lies where the player ran. */}
       <View
         accessible
         role="img"

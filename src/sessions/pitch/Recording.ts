@@ -6,7 +6,7 @@ type Place = [east: number, south: number];
 const isPlace = (place: unknown): place is Place =>
   Array.isArray(place) && Number.isFinite(place[0]) && Number.isFinite(place[1]);
 
-/** A place stands for its moment, so that the one before it stays where one is damaged. */
+/** Replaces a damaged place by the one before it, since a place's number in the list gives its time. */
 const fillGaps = (places: unknown[]) => {
   let last = places.find(isPlace);
   return places.flatMap((place): Place[] => {

@@ -5,7 +5,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { RECORDING_RECEIVED } from './pitchPlacingSlice';
 import { Recording } from './Recording';
 
-/** Resolves to true when the places of a session are there. Too long a list for the store of offline answers. */
+/** Resolves to true when the session's places have been loaded. Their list is too long for the phone's cache. */
 export const loadRecording =
   (sessionId: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {

@@ -5,14 +5,14 @@ import type { Recording } from './Recording';
 export const RECORDING_RECEIVED = createAction<{ sessionId: number; recording: Recording }>(
   'recordingReceived',
 );
-/** Null: back to where it lay at first. */
+/** Carries what the player has changed of the pitch. Null puts it back to its first place. */
 export const PITCH_PLACED = createAction<Partial<PitchPositionResult> | null>('pitchPlaced');
 
 /** What the set-up needs to place the pitch below the session's track. */
 export interface PitchPlacingState {
   sessionId: number | null;
   recording: Recording | null;
-  /** What the player has changed of it, which outlasts a look at the earlier steps. */
+  /** What the player has changed of the pitch. It is kept while they go back to earlier steps. */
   placed: Partial<PitchPositionResult> | null;
 }
 

@@ -11,7 +11,7 @@ import { NO_PITCH, type PitchPositionResult } from '@/sessions/setup/sessionSetu
 import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 import { loadRecording } from './loadRecording';
 
-/** Of both things that a pitch needs. */
+/** Joins the two loads that a pitch needs: it has arrived once both have. */
 const bothOf = (one: Load, other: Load): Load => ({
   status: [one, other].find(({ status }) => status !== 'arrived')?.status ?? 'arrived',
   tryAgain: () => {

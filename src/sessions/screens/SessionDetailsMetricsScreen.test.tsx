@@ -15,14 +15,14 @@ const { userId, playerId } = player;
 const mate = { playerId: 5202, playerName: 'Aoife Byrne', sessionTitle: 'vs. Rovers', extraDetail: '7 - 0' };
 
 test.each<[string, Partial<SessionDetailsProps>, string[], string]>([
-  ["one's own session by the opponent and the score", {}, ['Port Vaska', '3-1'], 'DISTANCE'],
+  ["one's own session is the opponent and the score", {}, ['Port Vaska', '3-1'], 'DISTANCE'],
   [
-    "a team mate's by their name",
+    "a team mate's session is their name",
     { ...mate, selectedMetric: 'topSpeed' },
     ['Aoife Byrne', '7-0'],
     'TOP SPEED',
   ],
-])('heads %s, and begins with the metric that was asked for', async (_whose, props, texts, metric) => {
+])('the heading of %s, and the requested metric is selected', async (_whose, props, texts, metric) => {
   const server = await startObservedServer();
   changeCurrentSession(server.state.newToken(player));
   const match = sessionsOf(server.state)

@@ -62,7 +62,7 @@ const reportAge = (startTime: number) => {
   }
 };
 
-/** The app news to check for after a visit to a session. */
+/** The id of the app news that the app checks for after a visit to a session. */
 const NEWS_FOR_SESSIONS = 273;
 
 /** The shown metric. Each time another one is chosen, the figures of the cards that are in view are animated. */
@@ -100,7 +100,7 @@ const useMetric = (details: SessionSets, selectedMetric?: MetricKey) => {
   };
 };
 
-/** A team mate's title and score have come with them, one's own stand in the record. */
+/** A team mate's title and score are in the scene's properties, those of the user's own session in its record. */
 const headingOf = (props: SessionDetailsProps, details: SessionSets) => {
   if (props.playerName !== undefined) {
     return { title: props.sessionTitle ?? '', score: props.extraDetail ?? '' };
@@ -200,7 +200,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
   );
 };
 
-/** One uploaded session: its four metrics, each with all that is known of it. */
+/** One uploaded session, with a tab of cards for each of its main metrics. */
 export const SessionDetailsMetricsScreen = (props: SessionDetailsProps) => (
   <TrackedScreen name="sessionDetailsMetrics">
     <SessionDetails key={props.sessionId} {...props} />

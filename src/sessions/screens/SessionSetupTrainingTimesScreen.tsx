@@ -36,7 +36,7 @@ const UNTOUCHED = { trainingStartTimeFocus: false, trainingDurationFocus: false 
 
 const track = (label: string) => Analytics.trackEvent(SCREEN, label);
 
-/** In their own sport, players have their own position; in another one they are asked for it. */
+/** In their own sport, players keep the position of their profile. In another sport they are asked for one. */
 const useSport = (session: SetupRecord, isEditExisting: boolean) => {
   const dispatch = useAppDispatch();
   const profile = useAppSelector((state) => state.profile.profileData);
@@ -46,7 +46,7 @@ const useSport = (session: SetupRecord, isEditExisting: boolean) => {
   const position = likelyPosition(session, { isMatch: false, isEditExisting, sportId, positions, profile });
   const isOwn = profile?.sportID === sportId;
   useEffect(() => {
-    // What was chosen for a match or another sport must not stay.
+    // A position that was chosen for a match or another sport must not stay.
     if (isOwn) dispatch(change(SESSION_SETUP_FORM, 'subPositionId', position));
   }, [dispatch, isOwn, position]);
   return { sportId, isOwn, position, positions, positionsLoad };
@@ -56,7 +56,7 @@ interface PositionQuestionProps extends ReturnType<typeof useSport> {
   form: Form<typeof SESSION_SETUP_FORM>;
 }
 
-/** Nobody goes on before they could choose one. */
+/** Asks for a position. While the positions load, a field that is never valid keeps the player on this step. */
 const PositionQuestion = ({ form, sportId, positions, positionsLoad }: PositionQuestionProps) =>
   positions ? (
     <PositionField form={form} sportId={sportId} positions={positions} />

@@ -58,10 +58,10 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
     initialValues: { sportId: session.sportID ?? ownSportId ?? SportIds.soccer, isUsingHealthKit },
     endsWithScreen: true,
   });
-  // The later steps lie over this one, and not all that is chosen there is in the form.
+  // On a later step there is always something to lose, since not all that is chosen there is in the form.
   useUnsaved(() => router.currentScene() !== SCENE);
   const sportId = useFormValue(SESSION_SETUP_FORM, 'sportId') ?? SportIds.soccer;
-  // What the next steps offer arrives while the player still reads this one.
+  // Loads the choices for the next steps while the player is still on this one.
   useLoad(getChoicesOfSport, sportId);
 
   const [isTypeMissing, setIsTypeMissing] = useState(false);
@@ -169,10 +169,10 @@ const TypeStep = (props: SessionSetupProps) => {
     dispatch(SESSION_SETUP_OPENED(props));
     trackSetupStep('Start');
     if (playerId !== null) {
-      // The wizard ends with planning only when nothing is planned.
+      // The wizard ends with planning if no match or no training is planned, so the next ones must be loaded.
       dispatch(getNextMatchDay(playerId));
     }
-    // Days that were marked, and then not saved with the session, are no plan.
+    // Forgets days that were marked for planning, but not saved with the session.
     return () => {
       dispatch(RESET_SESSION_DAYS());
     };

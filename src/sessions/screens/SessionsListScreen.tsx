@@ -166,7 +166,7 @@ export const SessionsListScreen = () => {
         />
         <Loaded load={load} hasContent={sessionCards !== null}>
           {() => (
-            // Another choice begins at the top of its list.
+            // The new key makes the list begin at the top after the type or the sport was changed.
             <Sessions key={`${type} ${sportId}`} cards={sessionCards ?? []} type={type} sportId={sportId} />
           )}
         </Loaded>

@@ -76,7 +76,7 @@ const openSetup = async (props: SessionSetupProps) => {
   await pass();
 };
 
-/** Earlier steps stay mounted below the shown one. */
+/** Looks only at the shown step, since earlier ones stay mounted below it. */
 const step = () => within(screen.getByTestId(router.currentScene() ?? ''));
 
 const press = async (button: string) => {
@@ -91,7 +91,7 @@ const save = () =>
     return saving;
   });
 
-test('a failed save loses nothing, and the next one makes no second pitch', async () => {
+test('a failed save loses no entries, and the next one creates no second pitch', async () => {
   const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });
   await press('CONTINUE');
@@ -115,7 +115,7 @@ test('a failed save loses nothing, and the next one makes no second pitch', asyn
   expect(puts).toEqual([PITCH({ pitchId: formerPitch }), PITCH({ pitchId: setUp.pitchId })]);
 });
 
-test('a link would lose what was entered from the second step on, until it is saved', async () => {
+test('from the second step until the save, a link would lose entries', async () => {
   const wouldLose = () => router.losesUnsaved('sessionCards', true);
   const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });
@@ -127,7 +127,7 @@ test('a link would lose what was entered from the second step on, until it is sa
   expect(wouldLose()).toBe(false);
 });
 
-test('a pitch that the server does not take costs the player none of their other entries', async () => {
+test('if the server answers the pitch with an error, the other entries are saved all the same', async () => {
   const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });
   await press('CONTINUE');
@@ -152,7 +152,7 @@ test.each<[string, Partial<SessionSetupProps>, string]>([
   ['the calendar', { isCalendarFlow: true }, 'sessionCards'],
   ['the tracker', { isHomeFlow: true }, 'sessionCards'],
   ["a session's details", { isEditExisting: true, isSessionDetailsFlow: true }, 'sessionCards'],
-])('from %s, a saved session leads on to the right place, once', async (_from, flow, end) => {
+])('a set-up opened from %s ends on the right screen, even after two taps', async (_from, flow, end) => {
   const { sessionId, startedAt } = stage.latest(({ setUp }) => !setUp.isMatch);
   act(() => {
     router.open(flow.isHomeFlow ? 'tracker' : 'sessionCards');
@@ -191,7 +191,7 @@ test("a session that does not load is not set up with another one's record", asy
   expect(step().getByRole('radio', { name: 'Training', checked: true })).toBeTruthy();
 });
 
-test('a set-up opens again without a network, and what is chosen stays when that is back', async () => {
+test('a set-up opens again without a network, and keeps what is chosen when the network returns', async () => {
   const { sessionId } = stage.latest(({ setUp }) => !setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });
   await act(async () => router.pop());
@@ -211,7 +211,7 @@ test('a set-up opens again without a network, and what is chosen stays when that
   network.removeConnectivityEventsIfNeeded();
 });
 
-test('a damaged score or pitch is loaded again, since it would be saved as none', async () => {
+test('a set-up with a damaged score or pitch must be loaded again, since a save would delete them', async () => {
   const { sessionId, setUp } = stage.latest((session) => session.setUp.isMatch);
   stage.server.editAnswers(SESSION_DETAILS({ sessionId }), (record: object) => ({
     ...record,
@@ -238,14 +238,14 @@ test('a damaged score or pitch is loaded again, since it would be saved as none'
 test.each([
   ['a first set-up', {}, { trainingDuration: {}, title: 7, pitchId: '?' }],
   ['an edit', { isEditExisting: true }, { ourGoals: '', trainingDuration: '', isDirectionPlayUp: true }],
-])('%s is not barred by odd values that tell of no entry', async (_, flow, odd) => {
+])('%s opens despite odd values that stand for no entry', async (_, flow, odd) => {
   const { sessionId } = stage.latest(({ setUp }) => !setUp.isMatch);
   stage.server.editAnswers(SESSION_DETAILS({ sessionId }), (record: object) => ({ ...record, ...odd }));
   await openSetup({ sessionId, ...flow });
   step().getByText('CONTINUE');
 });
 
-test('where the server sends 0 for what was not entered, the steps begin as without it', async () => {
+test('a 0 from the server for something that was never entered counts as missing', async () => {
   const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
   const times = { firstHalfStartTime: 0, secondHalfStartTime: 0 };
   const nothing = { sportID: 0, subPositionId: 0, gameFormatId: 0, ...times };
@@ -260,7 +260,7 @@ test('where the server sends 0 for what was not entered, the steps begin as with
   expect(values?.secondHalfStartTime).toBeUndefined();
 });
 
-test('the first step goes on with a type alone, and says so', async () => {
+test('the first step asks for a session type before it goes on', async () => {
   const { sessionId } = stage.latest(({ setUp }) => !setUp.isMatch);
   await openSetup({ sessionId });
   const wish = 'PLEASE SELECT A SESSION TYPE';
@@ -272,7 +272,7 @@ test('the first step goes on with a type alone, and says so', async () => {
   expect(router.currentScene()).toBe('sessionSetupMeta');
 });
 
-test('a training in another sport waits for the positions of that sport', async () => {
+test("a training in another sport can't go on before the positions of that sport have loaded", async () => {
   const { sessionId } = stage.latest(({ setUp }) => !setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });
   const sportId = SportIds.rugby;
@@ -285,7 +285,7 @@ test('a training in another sport waits for the positions of that sport', async 
   expect(router.currentScene()).toBe('sessionSetupTrainingTimes');
 });
 
-test('after a change of sport the position is asked for anew, without an error that nobody made', async () => {
+test('after a change of sport the position is asked for again, without an error at first', async () => {
   const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });
   await press('CONTINUE');
@@ -327,8 +327,8 @@ test('a session that is still being saved gives the next one neither its pitch n
 
 test.each([
   ['all is saved with the session', false],
-  ['what could not be saved waits in the schedule', true],
-])('who has nothing planned marks matches, then trainings, and %s', async (_end, isRefused) => {
+  ['days that could not be saved stay marked in the schedule', true],
+])('a player without plans marks matches, then trainings, and %s', async (_end, isRefused) => {
   const plan = planOf(stage.server.state, playerId);
   plan.replace(OWN_CALENDAR, 0, Number.MAX_SAFE_INTEGER, []);
   const { sessionId } = stage.latest(({ setUp }) => !setUp.isMatch);
@@ -354,7 +354,7 @@ test.each([
   await press('CONFIRM SCHEDULE');
   tap(today + 2 * MILLIS_IN_DAY);
   if (!isRefused) {
-    // A look at the first step unmarks nothing.
+    // Going back to the first step keeps the marked days.
     act(() => router.popTo('sessionSetupType'));
     await openPlanning();
   }

@@ -2,8 +2,8 @@ import * as v from 'valibot';
 import { maybe, numberWhenTold, numeric } from '@/core/data/readers';
 
 /**
- * A pitch as the server knows it. What is not named here goes back as it came. A damaged place would be replaced by a
- * likely one.
+ * A pitch on the server. Members that are not listed here are sent back unchanged. A damaged place makes the load
+ * fail, since the app would otherwise replace it by a likely one.
  */
 export const PitchDetails = v.pipe(
   v.looseObject({

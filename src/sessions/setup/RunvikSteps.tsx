@@ -10,11 +10,11 @@ import { useStepCount } from './useShowScheduler';
 interface RunvikStepsProps {
   /** From 1. */
   currentStep: number;
-  /** Draws a cross, which leaves the scene once this was done. */
+  /** Called when the cross is pressed, before the scene closes. Without it, there is no cross. */
   onClose?: () => void;
 }
 
-/** How far the set-up has come: a bar for what was reached, a dot for each step to come. */
+/** The progress of the set-up: a bar for the steps reached, a dot for each step to come. */
 export const RunvikSteps = ({ currentStep, onClose }: RunvikStepsProps) => {
   const stepCount = useStepCount();
   const stepsToCome = Array.from({ length: Math.max(0, stepCount - currentStep) }, (_, step) => step);

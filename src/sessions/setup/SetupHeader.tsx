@@ -5,9 +5,9 @@ import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 
-/** Back to the choice of sport and type. What was entered stays in the form. */
+/** Goes back to the choice of sport and type. The form keeps its entries. */
 export const closeSessionSetup = (screen: string, isEditExisting: boolean) => {
-  // Existing reports know the last step by a shorter name here.
+  // Existing analytics reports use a shorter name for the last step in this event.
   const reported = screen === screens.SessionSetupNextSessionScreen ? 'SessionSetupNextScreen' : screen;
   Analytics.trackEvent(screen, 'Close Setup Pressed', undefined, { screen: reported, isEditExisting });
   router.popTo('sessionSetupType');
@@ -20,7 +20,7 @@ interface SetupHeaderProps {
   /** The step, by its name in analytics. */
   screen: string;
   title?: string;
-  /** In place of the way back to the first step. */
+  /** Replaces the usual way back to the first step. */
   onBack?: () => void;
 }
 

@@ -4,7 +4,7 @@ import { direction, SessionRecord } from '@/sessions/details/SessionRecord';
 
 const text = whenTold(v.string());
 
-/** What the steps begin with and the set-up sends back. */
+/** The entries that the steps show at first and that the set-up sends back. */
 const Entries = v.object({
   sessionType: numberWhenTold,
   title: text,
@@ -24,7 +24,7 @@ const Entries = v.object({
   isDirectionPlayUp: whenTold(direction),
 });
 
-/** All entries are checked against the time in which the pod recorded, so that none can be made without it. */
+/** A session's record for its set-up. Start and end are required, since all entries are checked against them. */
 export const SetupRecord = v.pipe(
   anyRecord,
   v.transform((session): unknown => ({ ...session, isDamaged: !v.is(Entries, session) })),
@@ -32,7 +32,7 @@ export const SetupRecord = v.pipe(
     ...SessionRecord.entries,
     sessionTimestampStart: numeric,
     sessionTimestampEnd: numeric,
-    /** An entry that was made can't be read, and would be saved as one that was never made. */
+    /** Whether an entry can't be read. Saving the set-up would then delete it. */
     isDamaged: v.boolean(),
   }),
   v.check(({ sessionTimestampStart, sessionTimestampEnd }) => sessionTimestampEnd > sessionTimestampStart),

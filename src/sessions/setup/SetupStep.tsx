@@ -15,7 +15,7 @@ import { RunvikSteps } from './RunvikSteps';
 import { SetupHeader } from './SetupHeader';
 import type { SESSION_SETUP_FORM } from './setupForm';
 
-/** Which session is being set up: when it was recorded. */
+/** Shows which session is being set up, by the time of its recording. */
 const SessionDateTimeLabel = ({ sessionTimestampStart, sessionTimestampEnd }: RecordedTime) => {
   const date = formatDateFromUnix(sessionTimestampStart, 'DD MMM YY').toUpperCase();
   return (

@@ -4,7 +4,7 @@ import { AppEventBus } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 
-/** Back to where the wizard was opened, or on to the calendar. */
+/** Goes back to where the wizard was opened, or on to the calendar. */
 const leaveWizard = (isSessionDetailsFlow = false, isHomeFlow = false) => {
   if (isHomeFlow && !isSessionDetailsFlow) {
     router.popTo('sessionCards');
@@ -13,7 +13,7 @@ const leaveWizard = (isSessionDetailsFlow = false, isHomeFlow = false) => {
   router.popTo('sessionSetupType');
   router.pop();
   if (isSessionDetailsFlow) {
-    // The details below still show the session as it was.
+    // Also closes the session's details below, which still show it as it was before.
     router.pop();
   }
 };

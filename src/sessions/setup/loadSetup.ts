@@ -41,11 +41,11 @@ export const getPitchDetails = (sessionId: number, pitchId: number) =>
 const loadGameFormats = () =>
   load(GAMEFORMATS_SPORT({ sportId: SportIds.soccer }), GameFormats, SESSION_SETUP_GAME_FORMATS_RECEIVED);
 
-/** Loads them once. They are soccer's: no other sport asks for its format. */
+/** Loads soccer's game formats, once. In other sports, players are not asked for a format. */
 export const getGameFormats = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =>
   getState().sessionSetup.gameFormats.length > 0 || dispatch(loadGameFormats());
 
-/** Loads what is missing of the steps' lists: the positions of a sport, and soccer's game formats. */
+/** Loads the lists for the steps, unless they are there: the positions of a sport, and soccer's game formats. */
 export const getChoicesOfSport =
   (sportId: number): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

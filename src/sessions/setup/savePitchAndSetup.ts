@@ -36,17 +36,17 @@ interface SaveOptions {
   focusEvents: FocusEvents;
 }
 
-/** Pitch and set-up together take no longer than the splash over them, also when both are sent twice. */
+/** The time for saving pitch and set-up, second tries included. It ends before the splash closes by itself. */
 const PATIENCE_MS = 28_000;
 
-/** On a slow network each has half of it, and whatever the pitch leaves is for the set-up. */
+/** Each try may take half of that time, and the last one ends with it. What the pitch leaves is for the set-up. */
 const within = (end: number) => ({ timeoutMs: PATIENCE_MS / 2, endsAt: end });
 
 const SavedPitch = v.object({ pitchId: numeric });
 
 /**
- * Resolves to the id of the pitch in its new place. One that the server does not take must not cost the player
- * their other entries; without an answer nothing is saved, and they try again.
+ * Saves the pitch and resolves to its id, or to undefined if the server answers with an error: the other entries are
+ * then saved all the same. Without an answer it throws, so that nothing is saved and the player tries again.
  */
 const savePitch =
   (
@@ -55,7 +55,7 @@ const savePitch =
     end: number,
   ): AppThunk<Promise<number | undefined>> =>
   async (dispatch, _getState, { api }) => {
-    // What is known of another pitch must not be written over this one.
+    // The details of another pitch must not be written over this one.
     const known =
       pitchDetails?.pitchId === undefined || pitchDetails.pitchId === pitchId ? pitchDetails : null;
     const pitch = { ...known, ...placement };
@@ -136,7 +136,7 @@ const keepInHealthApp = async ({ sessionSetup, form }: RootState) => {
   });
 };
 
-/** Sends the pitch first, since the set-up names it. Resolves to null when the server has not taken the set-up. */
+/** Sends the pitch first, since the set-up contains its id. Resolves to null when the set-up was not saved. */
 const sendPitchAndSetup =
   (
     placement: PitchPositionResult | null,
@@ -170,14 +170,13 @@ const sendPitchAndSetup =
   };
 
 /**
- * The end of the wizard: saves where the pitch lies, if it was placed, and all entries. Resolves to true when
- * the server has them, and the confirmation is then open. Otherwise the player was told, and stays on this step
- * with everything that they have entered.
+ * The end of the wizard: saves the pitch, if it was placed, and all entries. Resolves to true when they are saved,
+ * and opens the confirmation. Otherwise an alert is shown, and the player stays on this step with all entries.
  */
 export const savePitchAndSetup =
   (placement: PitchPositionResult | null, options: SaveOptions): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
-    // Another session may be opened while this one is on its way.
+    // Another session may be opened while this one is being saved.
     const state = getState();
     const { opening } = state.sessionSetup;
     router.open('loadingLightbox');

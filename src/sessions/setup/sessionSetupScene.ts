@@ -1,14 +1,14 @@
 import type { PitchPositionResult } from './sessionSetupSlice';
 import type { FocusEvents } from './setupReports';
 
-/** From where the set-up of a session was opened, and of which one. An absent flag is false. */
+/** The session to set up, and from where the set-up was opened. A missing flag means false. */
 export interface SessionSetupProps {
   sessionId: number;
-  /** It was set up before. */
+  /** The session was set up before. */
   isEditExisting?: boolean;
   inSyncedSessionsFlow?: boolean;
   isCalendarFlow?: boolean;
-  /** Straight after the sync of one session. */
+  /** Opened right after a sync that brought one session. */
   isHomeFlow?: boolean;
   isSessionDetailsFlow?: boolean;
 }

@@ -42,7 +42,7 @@ export const SESSION_SETUP_TYPE_CHOSEN = createAction<ChosenType>('sessionSetupT
 export const SESSION_SETUP_PITCH_DETAILS_RECEIVED = createAction<PitchOfSession>(
   'sessionSetupPitchDetailsReceived',
 );
-/** The pitch has its place; as another one than before when it was moved. */
+/** The pitch was saved. If it was moved, it is a new pitch with another id. */
 export const SESSION_SETUP_PITCH_SAVED = createAction<PitchOfSession>('sessionSetupPitchSaved');
 export const SESSION_SETUP_GAME_FORMATS_RECEIVED = createAction<GameFormat[]>(
   'sessionSetupGameFormatsReceived',
@@ -55,7 +55,7 @@ export interface SessionSetupState extends ChosenType {
   sessionDetails: SetupRecord | null;
   pitchId: number;
   pitchDetails: PitchDetails | null;
-  /** Soccer's: other sports are played in one format. */
+  /** Soccer's game formats. Other sports have only one. */
   gameFormats: GameFormat[];
 }
 
@@ -75,7 +75,7 @@ const choose = (sessionType: number | undefined, isBenchmark = false): ChosenTyp
     ? { sessionType, isBenchmark }
     : nothingChosen;
 
-/** The session's likely type, as far as the player, their watch or their plan has named one. */
+/** The session's likely type, if the player, their watch or their plan has given one. */
 const likelyType = (session: SetupRecord, opening: SessionSetupProps | null): ChosenType => {
   if (opening?.isEditExisting) {
     return choose(session.sessionType, session.isBenchmark);
@@ -97,7 +97,7 @@ export const sessionSetupReducer = createReducer(initialState, (builder) => {
         return;
       }
       state.sessionDetails = payload;
-      // It is asked for again when the network comes back: what the player has chosen until then stays.
+      // The record is loaded again when the network comes back. What the player has chosen until then stays.
       if (!before || before.isDamaged) {
         Object.assign(state, likelyType(payload, opening), { pitchId: payload.pitchId ?? NO_PITCH });
       }

@@ -6,7 +6,7 @@ export interface SessionSetupFormValues {
   /** Also keep the session in the phone's health app. */
   isUsingHealthKit: boolean;
   subPositionId: number;
-  /** Of a training; a match is named after the opponent. */
+  /** The name of a training. A match is named after the opponent. */
   sessionName: string;
   trainingStartTime: string;
   trainingDuration: string;
@@ -18,7 +18,7 @@ export interface SessionSetupFormValues {
   firstHalfDuration: string;
   secondHalfStartTime: string;
   secondHalfDuration: string;
-  /** Leave out what was recorded beside the halves. */
+  /** Leave out what was recorded outside the halves. */
   isUsingGameActivity: boolean;
 }
 

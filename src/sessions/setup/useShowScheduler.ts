@@ -3,7 +3,7 @@ import { isAnyFrom, selectMatchDays, selectTrainingDays } from '@/calendar/plann
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { useAppSelector } from '@/core/store/hooks';
 
-/** Whether the wizard ends with planning: as far as is known, no match or no training is ahead. */
+/** Whether the wizard ends with planning: the server has answered, and no match or no training is ahead. */
 export const useShowScheduler = () => {
   const today = useToday();
   return useAppSelector(
@@ -13,7 +13,7 @@ export const useShowScheduler = () => {
   );
 };
 
-/** The steps with an indicator: those after the choice of sport and type, but for planning itself. */
+/** The number of steps after the choice of sport and type. Planning counts too, though it shows no indicator. */
 export const useStepCount = () => {
   const isMatch = useAppSelector(({ sessionSetup }) => sessionSetup.sessionType === SessionTypes.game);
   return (isMatch ? 3 : 2) + (useShowScheduler() ? 1 : 0);

@@ -60,7 +60,7 @@ const SetUpCard = ({ sessionId, title, isBenchmark, ...card }: SyncedSessionCard
 
 const UncategorizedCard = ({ sessionId, timestampStart, containerStyle }: SyncedSessionCardProps) => {
   const dispatch = useAppDispatch();
-  /** Tells the cards apart: all have the same title. */
+  /** For screen readers, which could not tell these cards apart by their common title. */
   const start = `${dayOf(timestampStart)}, ${timeOfDay(timestampStart)}`;
   const addDetails = () => router.open('sessionSetup', { sessionId, inSyncedSessionsFlow: true });
   return (

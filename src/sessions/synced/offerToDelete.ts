@@ -7,7 +7,7 @@ import { removeSession } from '@/sessions/removeSession';
 
 const track = (label: string) => Analytics.trackEvent(screens.SyncedSessionCard, label);
 
-/** What can be done with a session that has no details yet. */
+/** Offers to delete a session that has no details yet. */
 export const offerToDelete =
   (sessionId: number, startTime: number): AppThunk =>
   (dispatch) => {

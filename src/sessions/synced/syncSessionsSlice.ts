@@ -8,7 +8,7 @@ export interface UnsetSession extends ServerUnsetSession {
   isSetup: boolean;
 }
 
-/** What is now known of a session that was just set up. */
+/** The new details of a session that was just set up. */
 export interface SessionSetupSummary {
   sessionId: number;
   title: string;

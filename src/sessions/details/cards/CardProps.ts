@@ -9,7 +9,7 @@ export interface CardProps {
   /** Whose session it is; the signed-in user unless given. */
   playerId?: number;
   sportId?: number;
-  /** Shows its figures without animation, since it is off the screen. */
+  /** True for a card off the screen, whose figures are then shown without an animation. */
   skipAnimation: boolean;
   load: Load;
 }

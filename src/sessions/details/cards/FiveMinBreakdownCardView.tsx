@@ -18,7 +18,7 @@ interface FiveMinBreakdownCardViewProps extends CardProps {
   /** One number for every five minutes. */
   fiveMinuteData: readonly number[] | undefined;
   unit: string | undefined;
-  /** Its share of a match. */
+  /** The first half's share of the match, from 0 to 1. */
   firstHalf: number;
 }
 

@@ -28,7 +28,7 @@ interface MetricCardViewProps extends CardProps {
   gameFormatId: number | undefined;
 }
 
-/** Formats are soccer's, and a managed team has none. */
+/** The name of the match's format. Only soccer has formats, and managed teams don't choose one. */
 const useFormatName = (gameFormatId: number | undefined, sportId: number | undefined) => {
   useLoad(getGameFormats);
   const name = useAppSelector(({ sessionSetup }) =>

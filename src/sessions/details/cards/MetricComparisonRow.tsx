@@ -11,7 +11,7 @@ interface MetricComparisonRowProps {
   comparison: Comparison;
   unit: string;
   skipAnimation: boolean;
-  /** Below the value, such as the game format that it holds for. */
+  /** A text below the value, such as the game format for which a target holds. */
   caption?: string;
 }
 

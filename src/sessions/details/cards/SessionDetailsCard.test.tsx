@@ -4,7 +4,7 @@ import { AnimatedNumber } from '@/common/charts/AnimatedNumber';
 import { LevelBar } from '@/common/charts/LevelBar';
 import { SessionDetailsCard } from './SessionDetailsCard';
 
-test("another metric's figures count from 0, while its bars move on from the last ones", () => {
+test('when the metric changes, its figures count up from 0, and the bars move on from their last height', () => {
   jest.useFakeTimers();
   const cardOf = (metricKey: 'distance' | 'topSpeed', value: number) => (
     <SessionDetailsCard metricKey={metricKey} heading="" isShareable={false}>

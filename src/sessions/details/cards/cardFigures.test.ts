@@ -19,21 +19,21 @@ test.each([
   expect(comparisonsOf({ ...card, value }, false).target).toEqual({ value: 5, maxValue: 7, ...expected }),
 );
 
-test('a match is measured by one target, and a best that is equalled is neither beaten nor missed', () => {
+test('a match has a single target, and a value that equals the best is neither better nor worse', () => {
   const match = { metricName: 'distance', value: 8.2, target: 7, targetMaxValue: 7, differenceTarget: 1.2 };
   const { target, personalBest } = comparisonsOf({ ...match, personalBest: 8.2 }, true);
   expect(target).toEqual({ value: 7, difference: 1.2, sign: '+', verdict: 'better' });
   expect(personalBest).toEqual({ value: 8.2, difference: 0, sign: '', verdict: undefined });
 });
 
-test('what the server does not know is no 0 that every session beats', () => {
+test('a missing target, best or average is left out, and does not count as 0', () => {
   const nothing = { sign: '' };
   const none = { target: nothing, personalBest: nothing, average: nothing };
   expect(comparisonsOf({ metricName: 'distance', value: 8.2 }, true)).toEqual(none);
   expect(comparisonsOf({ metricName: 'distance', value: 8.2 }, false)).toEqual(none);
 });
 
-test('five minutes: the first of the highest blocks, the average, and the halves', () => {
+test('the five-minute chart has the first of the highest blocks, the average and the halves', () => {
   const figures = fiveMinuteFigures([100, 300, 300, 200], firstHalfShare());
   expect(figures).toMatchObject({ average: 225, highestFrom: 5, highestTo: 10, isEmpty: false });
   expect([0, 1, 2, 3].filter(figures.isSecondHalf)).toEqual([2, 3]);
@@ -56,6 +56,6 @@ test.each([
   [1200, 1230, true, ['pitch']],
   [1200, 1231, true, ['metric']],
   [1200, 400, false, ['metric', 'fiveMinutes']],
-])('of cards %p high, scrolled by %p, those in view move', (height, offset, isGame, expected) =>
+])('content %p high, scrolled by %p: the cards in view move', (height, offset, isGame, expected) =>
   expect(cardsInView(height, offset, isGame)).toEqual(expected),
 );

@@ -1,6 +1,6 @@
 type Card = 'metric' | 'comparison' | 'fiveMinutes' | 'pitch';
 
-/** The cards around the upper edge of the screen, one band of the content after the other. */
+/** The content is divided into equal bands. These are the cards in view when the screen begins in each of them. */
 const MATCH_BANDS: readonly (readonly Card[])[] = [
   ['metric', 'comparison'],
   ['comparison', 'fiveMinutes'],
@@ -13,7 +13,7 @@ const TRAINING_BANDS: readonly (readonly Card[])[] = [
   ['pitch'],
 ];
 
-/** Each band begins a little lower than the card that it is named for. */
+/** Points by which all bands begin lower than the content. */
 const SHIFT = 30;
 
 /** The cards near the shown part of the content, whose figures should be animated. */

@@ -1,15 +1,15 @@
 import { round } from '@/core/figures';
 import type { SessionMetricCard } from '@/sessions/details/SessionDetailsCards';
 
-/** A session's value and one that it is compared with. */
+/** How a session's value compares with a target, a best or an average. */
 export interface Comparison {
-  /** Without one there is no difference either. */
+  /** The target, best or average. When it is missing, so is the difference. */
   value?: number;
-  /** The upper end, where that is a range. */
+  /** The upper end of a target range, which begins at `value`. */
   maxValue?: number;
   difference?: number;
   sign: '+' | '';
-  /** None for a value that is equal, or inside the range. */
+  /** Missing when the session's value is equal, or inside the range. */
   verdict?: 'better' | 'worse';
 }
 

@@ -2,7 +2,7 @@ import { inflateSync } from 'node:zlib';
 import type { HeatPoint } from '@/sessions/details/SessionSplits';
 import { heatPicture } from './heatPicture';
 
-/** Reads the picture as a viewer does: the opacity and the colour of a pixel, from parts of width and height. */
+/** Decodes the picture. The result reads the pixel at a share of its width and height, each from 0 to 1. */
 const open = (points: readonly HeatPoint[]) => {
   const png = Buffer.from(heatPicture(points).replace('data:image/png;base64,', ''), 'base64');
   const chunks = new Map<string, Buffer>();
@@ -13,7 +13,7 @@ const open = (points: readonly HeatPoint[]) => {
   }
   const chunk = (name: string) => chunks.get(name) ?? Buffer.alloc(0);
   const [width, height] = [chunk('IHDR').readUInt32BE(0), chunk('IHDR').readUInt32BE(4)];
-  // Fails where the check sum at its end is wrong.
+  // Throws if the checksum at the end of the data is wrong.
   const pixels = inflateSync(chunk('IDAT'));
   return (x: number, y: number) => {
     const line = Math.round(y * (height - 1));
@@ -32,7 +32,7 @@ test('the grid begins at the lower right corner of the pitch', () => {
   expect(last(1, 1).opacity).toBe(0);
 });
 
-test('half the heat is half as opaque and blue; what lies beside the grid or has no value leaves no trace', () => {
+test('half the heat is blue and half as opaque; points outside the grid or without heat are not drawn', () => {
   const pixel = open([
     [115, 30, 10],
     [115, 100, 5],

@@ -7,7 +7,7 @@ import { indexedPng, type Palette } from './indexedPng';
 const WIDTH = 66;
 const HEIGHT = 100;
 
-/** How far a point's heat reaches. */
+/** Pixels that a point's heat reaches. */
 const RADIUS = 6;
 /** The part of the radius in which a point has its full heat. */
 const CORE = 0.15;
@@ -25,7 +25,7 @@ const BRUSH = Array.from({ length: (2 * RADIUS + 1) ** 2 }, (_, index) => {
   return { offset: dy * LINE + dx, strength };
 }).filter(({ strength }) => strength > 0);
 
-/** The colours change fastest where it is hottest, so that many of the palette's entries belong there. */
+/** The colours change fastest at the hottest levels, so many of the palette's entries are used for those. */
 const HOT = { level: 0.9, entry: 180 };
 
 const entryOf = (level: number) =>
@@ -52,7 +52,7 @@ const gather = (points: readonly HeatPoint[]) => {
   return heat;
 };
 
-/** Adds up what reaches each pixel. Measured by the hottest one, a grid of any density gives the same picture. */
+/** Adds up the heat in each pixel, relative to the hottest one, so a denser grid gives the same picture. */
 const spread = (heat: Float32Array) => {
   const levels = new Float32Array(heat.length);
   heat.forEach((own, pixel) => {
@@ -66,7 +66,7 @@ const spread = (heat: Float32Array) => {
   return levels.map((level) => level / hottest);
 };
 
-/** Makes four pixels of each, every one of them nearer to the neighbours on its own side. */
+/** Turns each pixel into four, and mixes each of them with the neighbours on its own side. */
 const enlarge = (levels: Float32Array) => {
   const pixels = new Uint8Array(4 * WIDTH * HEIGHT);
   for (let line = 0; line < 2 * HEIGHT; line += 1) {
@@ -127,7 +127,7 @@ const draw = (points: readonly HeatPoint[]) => {
 
 const drawn = new WeakMap<readonly HeatPoint[], string>();
 
-/** The address of a clear picture with the heat alone, which is drawn once for each list of points. */
+/** The data URL of a transparent picture that shows only the heat. It is drawn once for each list of points. */
 export const heatPicture = (points: readonly HeatPoint[]) => {
   const picture = drawn.get(points) ?? draw(points);
   drawn.set(points, picture);

@@ -1,6 +1,6 @@
 /** A PNG palette of 256 colours. */
 export interface Palette {
-  /** Red, green and blue of each. */
+  /** Three bytes for each colour: red, green and blue. */
   colors: Uint8Array;
   opacities: Uint8Array;
 }
@@ -27,7 +27,7 @@ const crcOf = (bytes: Uint8Array) => {
 const adlerOf = (bytes: Uint8Array) => {
   let sum = 1;
   let sumOfSums = 0;
-  // For 64 KB both stay far below what a number holds exactly.
+  // For 64 KB, both sums stay small enough to be exact, so one modulo at the end will do.
   bytes.forEach((byte) => {
     sum += byte;
     sumOfSums += sum;
@@ -77,7 +77,7 @@ const withLineStarts = (pixels: Uint8Array, width: number) => {
   return lines;
 };
 
-/** A PNG file of up to 64 KB from the palette's number for each pixel. */
+/** Makes a PNG file of up to 64 KB. `pixels` holds the number of each pixel's colour in the palette. */
 export const indexedPng = (pixels: Uint8Array, width: number, { colors, opacities }: Palette) =>
   join(
     SIGNATURE,

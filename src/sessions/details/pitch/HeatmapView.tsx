@@ -14,7 +14,7 @@ export const HeatmapView = ({ heat }: { heat: readonly HeatPoint[] }) => {
         source={{ uri: heatPicture(shown) }}
         style={styles.heat}
         resizeMode="stretch"
-        // Android's fade-in would make a picture pale that is shared meanwhile.
+        // No fade-in, which Android has by default: a screenshot that is shared meanwhile would be pale.
         fadeDuration={0}
       />
     )

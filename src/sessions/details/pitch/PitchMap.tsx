@@ -12,7 +12,7 @@ import { ZonalPitchView } from './ZonalPitchView';
 
 interface PitchMapProps {
   content: PitchMapContent;
-  /** Its height follows from it. */
+  /** Points. The height follows from the width. */
   width: number;
   /** The player's own sport unless given. */
   sportId?: number;

@@ -9,7 +9,7 @@ interface SplitFigureProps {
   title: string;
   value: number | undefined;
   unit: string;
-  /** Where the team played to; no arrow where that is not known. */
+  /** The direction in which the team played. Without it, no arrow is drawn. */
   direction?: 'up' | 'down';
   skipAnimation: boolean;
 }

@@ -6,7 +6,7 @@ import appTypography from '@/common/styles/appTypography';
 import { formatNumber } from '@/i18n/format';
 
 interface ZonalPitchViewProps {
-  /** From the bottom up. */
+  /** Percent of the time in each band of the pitch, from the bottom up. */
   zonal: readonly number[];
   isExpanded: boolean;
 }

@@ -26,7 +26,7 @@ export const colorOfSpeed = (speed: number) => {
   return speed < FASTEST ? 'rgb(255,255,0)' : 'rgb(255,84,22)';
 };
 
-/** Places what is drawn along an axis, which begins at one point and runs towards another. */
+/** Returns a function that gives the coordinates of places along and beside the line from `start` to `towards`. */
 const axisFrom = (start: Point, towards: Point) => {
   const angle = Math.atan2(towards.y - start.y, towards.x - start.x);
   const [sin, cos] = [Math.sin(angle), Math.cos(angle)];
@@ -48,10 +48,10 @@ const headAt = (notch: number, place: ReturnType<typeof axisFrom>) =>
     })
     .join('');
 
-/** A power play's way; nothing where it has no length or the pitch has no size. */
+/** The arrow of a power play; undefined if the run has no length or the pitch no size. */
 export const powerPlayPath = ({ start, end }: PowerPlay, pitch: PitchSize | undefined, area: Size) => {
   if (!pitch) return undefined;
-  // The pitch is counted from its lower right corner.
+  // The server measures places from the pitch's lower right corner.
   const onScreen = ({ x, y }: Point) => ({
     x: (1 - y / pitch.width) * area.width,
     y: (1 - x / pitch.length) * area.height,
@@ -70,7 +70,7 @@ const isOnPitch = (part: number) => part >= 0 && part <= 1;
 
 export const isInsidePitch = ({ x, y }: TopSpeedPoint) => isOnPitch(x) && isOnPitch(y);
 
-/** The run that led to the top speed, with an arrow's head at its end; nothing for less than two places. */
+/** The run that led to the top speed, with an arrowhead at its end; undefined for fewer than two places. */
 export const topSpeedPaths = ({ topSpeedBuildUpData }: TopSpeedPoint, area: Size) => {
   const places = topSpeedBuildUpData.map(([fromTop, fromRight]) => ({
     x: (1 - fromRight) * area.width,

@@ -11,7 +11,7 @@ const PITCH = { width: 60, length: 100 };
 
 const numbersOf = (path: string | undefined) => (path?.match(/-?[\d.]+/g) ?? []).map(Number);
 
-test('a power play runs over the pitch from its lower right corner, and its tip lies on its end', () => {
+test('a power play is measured from the lower right corner of the pitch, and its arrow points to its end', () => {
   const upwards = powerPlayPath({ start: { x: 0, y: 0 }, end: { x: 100, y: 0 }, speed: 6 }, PITCH, AREA);
   const [x = 0, y] = numbersOf(upwards);
   expect(x).toBeCloseTo(200, -1);
@@ -23,7 +23,7 @@ test('a power play runs over the pitch from its lower right corner, and its tip 
   expect(powerPlayPath({ ...still, end: { x: 9, y: 5 } }, { width: 0, length: 0 }, AREA)).toBeUndefined();
 });
 
-test('the run to the top speed joins its places, with the head ahead of the first', () => {
+test('the run to the top speed is a line through its places, with an arrowhead at the latest one', () => {
   const point = (topSpeedBuildUpData: [number, number][], place = {}): TopSpeedPoint => ({
     x: 1,
     y: 0,

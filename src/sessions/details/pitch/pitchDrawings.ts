@@ -37,7 +37,7 @@ const penOn = (width: number, length: number) => {
     /** Lines from side to side. */
     crossings: (...heights: readonly number[]) =>
       heights.map((y) => `M0 ${along(y)}H${PITCH_BOX.width}`).join(''),
-    /** In the middle of the width, from the upper edge or from `top`. */
+    /** A rectangle in the middle of the pitch's width, from the upper edge or from `top` downwards. */
     box: (boxWidth: number, height: number, top = 0) =>
       `M${point((width - boxWidth) / 2, top)}V${along(top + height)}h${across(boxWidth)}V${along(top)}Z`,
     ring: (x: number, y: number, radius: number) =>

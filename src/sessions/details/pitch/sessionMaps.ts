@@ -13,7 +13,7 @@ export const hasNoHalves = ({ heatMapData }: SessionSets) =>
 export const splitsOf = (details: SessionSets, isGame: boolean): readonly Split[] =>
   isGame && !hasNoHalves(details) ? ['firstHalf', 'secondHalf'] : ['all'];
 
-/** Whether the answer has come that this kind of map is drawn from. */
+/** Whether the data for this kind of map has arrived. */
 export const hasMapData = (type: PitchMapTypes, details: SessionSets) => {
   switch (type) {
     case PitchMapTypes.topSpeedMap:
@@ -47,7 +47,7 @@ export const contentOf = (
   }
 };
 
-/** The value of a half or of the whole session; undefined where it is not known, as for one who left at half-time. */
+/** The value of a half or of the whole session. Undefined if unknown, as for a half that the player missed. */
 export const figureOf = ({ distanceData }: SessionSets, activityValueKey: string, split: Split) => {
   const { success, output } = v.safeParse(numeric, distanceData?.[split]?.[activityValueKey]);
   return success ? round(output, 1) : undefined;

@@ -8,7 +8,6 @@ interface Finger extends Point {
   id: string;
 }
 
-/** One or two. */
 type Fingers = readonly [Finger, Finger?];
 
 interface Hold {
@@ -24,7 +23,7 @@ const TREMBLE = 6;
 
 const fingersOf = (touches: readonly NativeTouchEvent[]): Fingers | null => {
   const [first, second] = touches
-    // A finger on a button beside the pitch counts from that button's corner.
+    // Ignores a finger on another view, such as a button, since its place is measured from that view's corner.
     .filter(({ target }) => target === touches[0]?.target)
     .map(({ identifier, locationX, locationY }) => ({ id: identifier, x: locationX, y: locationY }))
     .sort((a, b) => Number(a.id) - Number(b.id));
@@ -62,7 +61,7 @@ export class PitchDrag {
   /** Where the pitch is while it is held; null at rest. */
   readonly getPitch = () => this.pitch;
 
-  /** To be called whenever a finger comes, moves or goes. `resting` is where the pitch lay before. */
+  /** Call this whenever a finger touches, moves on or leaves the screen. `resting` is the pitch's last place. */
   follow(touches: readonly NativeTouchEvent[], camera: Camera, resting: Placement) {
     const fingers = fingersOf(touches);
     if (!fingers) {
@@ -77,7 +76,7 @@ export class PitchDrag {
       this.pitch = dragged(hold, fingers, camera);
       this.moves.tell();
     } else if (second || distance(hold.fingers[0], first) > TREMBLE) {
-      // The pitch follows from here on, without a jump to catch up.
+      // The pitch follows the finger from this point on, and doesn't jump by the distance moved so far.
       this.hold = { ...hold, fingers, hasMoved: true };
     }
   }

@@ -5,14 +5,14 @@ import appColors from '@/common/styles/appColors';
 import { HANDLES } from '@/sessions/pitch/ground/camera';
 
 const SIGNS = {
-  /** Out and in, from the upper left to the lower right. */
+  /** A line with an arrowhead at each end, from the upper left to the lower right. */
   size: 'M7 12V7H12M17 12V17H12M7.5 7.5L16.5 16.5',
   turn: 'M18 12A6 6 0 1 1 15.5 7.1M15.5 3.6V7.4H11.7',
 } as const;
 
 const SIZE = 34;
 
-/** Mark where the pitch can be dragged. The surface below handles the touches, since it knows all fingers. */
+/** Marks for the places where the pitch can be dragged. The surface below them handles all touches together. */
 export const PitchHandles = () =>
   HANDLES.map(({ kind, across, down }) => (
     <View

@@ -10,7 +10,7 @@ const lowerRight = { across: 1, down: 1 } as const;
 const upperLeft = { across: -1, down: -1 } as const;
 
 test.each<[string, Placement, Placement]>([
-  ['goes with the finger', shift(upright, at(0, 0), at(3, -4)), { ...upright, x: 13, y: 16 }],
+  ['moves with the finger', shift(upright, at(0, 0), at(3, -4)), { ...upright, x: 13, y: 16 }],
   ['turns clockwise with its lower end', turn(upright, at(10, 70), at(-40, 20)), { ...upright, turn: 90 }],
   ['turns on past north', turn(upright, at(10, 70), at(60, 20)), { ...upright, turn: 270 }],
   [
@@ -20,7 +20,7 @@ test.each<[string, Placement, Placement]>([
   ],
   [
     'grows along its own sides however it is turned',
-    // Its upper left corner lies to the north-east.
+    // The pitch's upper left corner lies to the north-east.
     stretch(lying, upperLeft, at(60, -10), at(70, -30)),
     { ...lying, x: 15, y: 10, length: 110, width: 80 },
   ],
@@ -40,7 +40,7 @@ test.each<[string, Placement, Placement]>([
   }
 });
 
-test('the corner that is not held stays on the ground', () => {
+test('the corner opposite the dragged one stays in place', () => {
   const crooked = { ...upright, turn: 33 };
   const sized = stretch(crooked, lowerRight, at(0, 0), at(12, 7));
   const [before, after] = [crooked, sized].map((pitch) => placeAt(pitch, upperLeft));

@@ -22,7 +22,7 @@ export const shift = (pitch: Placement, from: Point, to: Point): Placement => ({
   ...plus(pitch, minus(to, from)),
 });
 
-/** About its middle. */
+/** Turns the pitch about its middle. */
 export const turn = (pitch: Placement, from: Point, to: Point): Placement => {
   const angle = directionOf(minus(to, pitch)) - directionOf(minus(from, pitch));
   return { ...pitch, turn: fullTurn(pitch.turn + angle) };

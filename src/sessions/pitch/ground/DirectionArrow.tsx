@@ -11,10 +11,10 @@ const ARROW = 'M24 4L42 24H32V44H16V24H6Z';
 const SIZE = 52;
 
 interface DirectionArrowProps extends PitchOnScreen {
-  /** Its name, in the colour of its track. */
+  /** The name of the half, drawn in the colour of its track. */
   half: string;
   isUp: boolean;
-  /** Says how to turn it. */
+  /** Whether to show the text that explains how to turn the arrow. */
   showsHint: boolean;
   onFlip: () => void;
 }

@@ -7,7 +7,7 @@ import { type Point, turned } from '@/sessions/pitch/position/placement';
 import type { Camera, Size } from './camera';
 
 interface TrackDrawingProps {
-  /** The first one stands out. */
+  /** The places of each half, or of the training. The first part is drawn in a stronger colour. */
   parts: readonly (readonly Point[])[];
   camera: Camera;
   size: Size;
@@ -28,7 +28,7 @@ const strokeThrough = (places: readonly Point[]) =>
     })
     .join('');
 
-/** The track's strokes, under names of their own. */
+/** The strokes of one part of the track, with a React key for each. */
 const strokesOf = (places: readonly Point[], turn: number, isFirst: boolean) => {
   const upright = places.map((place) => turned(place, -turn));
   const count = Math.ceil(upright.length / STROKE_LENGTH);

@@ -13,10 +13,10 @@ import {
 export interface Camera {
   /** Degrees clockwise from north to what is up on the screen. */
   turn: number;
-  /** The upper left corner, in metres once the ground was turned back by `turn`. */
+  /** The screen's upper left corner in metres, on the ground turned back by `turn`. */
   left: number;
   top: number;
-  /** Points on the screen to a metre. */
+  /** Screen points per metre. */
   scale: number;
 }
 
@@ -61,7 +61,7 @@ export const handleNear = (camera: Camera, pitch: Placement, { x, y }: Point) =>
 /** Points between a handle's middle and the edge of the screen. */
 const MARGIN = 26;
 
-/** Shows the whole pitch and all that was run, as large as it goes. */
+/** The camera that shows the whole pitch and the whole track as large as possible. */
 export const fitCamera = (track: Extent, pitch: Placement, turn: number, size: Size): Camera => {
   const corners = HANDLES.map((handle) => turned(placeAt(pitch, handle), -turn));
   const left = Math.min(track.left, ...corners.map(({ x }) => x));

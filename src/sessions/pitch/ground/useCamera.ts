@@ -8,7 +8,7 @@ import { type Camera, fitCamera, isInView, type Size } from './camera';
 
 const GLIDE_MS = 250;
 
-/** Draws what `camera` shows as it was seen by the one `before`, and moves it to its place. */
+/** Animates a drawing made for `camera`: it starts as `before` showed it, and moves to its own place and size. */
 const glideFrom = (before: Camera, camera: Camera, progress: Animated.Value) => {
   const towards = (start: number, end: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [start, end] });
@@ -23,11 +23,11 @@ const glideFrom = (before: Camera, camera: Camera, progress: Animated.Value) => 
 };
 
 /**
- * The part of the ground to be shown. It stays as long as every handle of the pitch can be reached. `track`
- * gives the extent of what was run when it is seen by a turn.
+ * The part of the ground on screen. It stays as long as every handle of the pitch can be reached. `track` returns
+ * the extent of the player's track on the ground turned back by `turn`.
  */
 export const useCamera = (track: (turn: number) => Extent, pitch: Placement, size: Size) => {
-  // The pitch lies upright at first, whichever way it does on the ground.
+  // The pitch is upright on the screen at first, whatever its direction on the ground.
   const [turn] = useState(pitch.turn);
   const isStill = useReducedMotion();
   const best = fitCamera(track(turn), pitch, turn, size);

@@ -28,7 +28,7 @@ const SIZES_BY_FORMAT: Readonly<Record<number, PitchSize>> = {
   [GameFormatTypes.FIVE_A_SIDE]: { length: 37, width: 27 },
 };
 
-/** Metres, as usual for a match; nothing where pitches have no usual size. */
+/** The usual size in metres of a pitch for matches; undefined for sports without one. */
 export const matchSize = (sportId: number, gameFormatId: number) =>
   (sportId === SportIds.soccer ? SIZES_BY_FORMAT[gameFormatId] : undefined) ?? FULL_SIZES[sportId];
 
@@ -41,7 +41,7 @@ const TURNS = Array.from({ length: 90 / TURN_STEP }, (_, step) => step * TURN_ST
 /** Metres between the track and the pitch's edge. */
 const RIM = 1;
 
-/** Metres, for somebody who hardly moved. */
+/** Metres. The size of the pitch for a player who hardly moved. */
 const SMALLEST: PitchSize = { length: 20, width: 12 };
 
 /** The pitch that encloses a player's places most closely, but is no smaller than `usual`. */

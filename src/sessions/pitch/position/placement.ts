@@ -1,6 +1,6 @@
 import type { PitchPositionResult } from '@/sessions/setup/sessionSetupSlice';
 
-/** On the ground metres east and south of a fixed point, on the screen points to the right and down. */
+/** A place on the ground, in metres east and south of a fixed point, or on the screen, in points right and down. */
 export interface Point {
   x: number;
   y: number;
@@ -9,7 +9,7 @@ export interface Point {
 /** Where a pitch lies on the ground. */
 export type Placement = Omit<PitchPositionResult, 'isDirectionPlayUp'>;
 
-/** Clockwise, about the origin. */
+/** Turns a point clockwise about the origin. */
 export const turned = ({ x, y }: Point, degrees: number): Point => {
   const angle = (degrees * Math.PI) / 180;
   const [sin, cos] = [Math.sin(angle), Math.cos(angle)];
@@ -19,10 +19,10 @@ export const turned = ({ x, y }: Point, degrees: number): Point => {
 export const plus = (a: Point, b: Point): Point => ({ x: a.x + b.x, y: a.y + b.y });
 export const minus = (a: Point, b: Point): Point => ({ x: a.x - b.x, y: a.y - b.y });
 
-/** 0 to 360. */
+/** The same angle, from 0 to 360 degrees. */
 export const fullTurn = (degrees: number) => ((degrees % 360) + 360) % 360;
 
-/** Which way from the middle: 1 is right and down when the upper end is on top, 0 the middle itself. */
+/** A direction from the pitch's middle when its upper end is on top: 1 is right or down, -1 left or up. */
 export interface Side {
   across: -1 | 0 | 1;
   down: -1 | 0 | 1;

@@ -17,8 +17,8 @@ const enteredTimes = (entries: Entries, isMatch: boolean) =>
     : [[entries.trainingStartTime, entries.trainingDuration]];
 
 /**
- * The places of each half, or of the training, as the player has entered their times: warm-up, break and the way
- * to the showers don't tell where the pitch lies. All places where nothing was recorded in these times.
+ * The places of each half or of the training, by the times that the player has entered, since warm-up and break
+ * don't show where the pitch lies. All places, if none was recorded in these times.
  */
 export const playedParts = (
   { startedAt, secondsBetween, places }: Recording,

@@ -3,7 +3,7 @@ import type { Point } from './placement';
 import { plus, turned } from './placement';
 import { isTooBig, startingPitch } from './startingPitch';
 
-/** Up and down a stretch of ground that is turned by 30 degrees, and one place where the receiver was lost. */
+/** Places all over a piece of ground that is turned by 30 degrees, and a stray one without satellites. */
 const run = (length: number, width: number): Point[] => [
   ...Array.from({ length: 1000 }, (_, index) => {
     const [across, along] = [(index % 10) / 9 - 0.5, Math.floor(index / 10) / 99 - 0.5];

@@ -6,7 +6,7 @@ import type { PitchDetails } from '@/sessions/setup/PitchDetails';
 import { fitPitch, matchSize } from './fitPitch';
 import { fullTurn, type Placement, type Point } from './placement';
 
-/** Metres, for a pitch of which the server tells no limits. */
+/** Metres. The limit for a pitch without limits from the server. */
 const USUAL_LIMIT = 300;
 
 const limitsOf = (pitch: PitchDetails | null) => ({
@@ -33,7 +33,7 @@ interface Match {
   gameFormatId: unknown;
 }
 
-/** Where the pitch lies until the player moves it: as they placed it before, else around what they ran. */
+/** The pitch's place until the player moves it: where they placed it before, or else around their track. */
 export const startingPitch = (
   pitch: PitchDetails | null,
   places: readonly Point[],

@@ -7,7 +7,7 @@ import { matchRules, trainingRules } from './timeRules';
 
 const DAY = Date.UTC(2026, 2, 4);
 
-/** "18:58:20" of that day; "1+00:15:00" of the next one. */
+/** The milliseconds of a time such as "18:58:20" on `DAY`, or "1+00:15:00" on the next day. */
 const at = (time: string) => {
   const [clock = '', days = 0] = time.split('+').reverse();
   const [hours = 0, minutes = 0, seconds = 0] = clock.split(':').map(Number);
@@ -64,8 +64,8 @@ test.each<[string, Rules, string, string, Record<string, string>, string | undef
   ['a start in the first minute', trainingRules(training), 'trainingStartTime', '10:05', {}, undefined],
   ['a start before', trainingRules(training), 'trainingStartTime', '10:04', {}, 'Session started at 10:05'],
   ['a start after', trainingRules(training), 'trainingStartTime', '11:00', {}, 'Session ended at 11:00'],
-  ['all of it', trainingRules(evenTraining), 'trainingDuration', '60', {}, undefined],
-  ['more than that', trainingRules(evenTraining), 'trainingDuration', '61', {}, 'Session ended at 11:00'],
+  ['the longest training', trainingRules(evenTraining), 'trainingDuration', '60', {}, undefined],
+  ['a longer training', trainingRules(evenTraining), 'trainingDuration', '61', {}, 'Session ended at 11:00'],
   ['a single minute', trainingRules(evenTraining), 'trainingDuration', '1', {}, undefined],
   ['no time at all', trainingRules(evenTraining), 'trainingDuration', '0', {}, 'HOW LONG WAS IT?'],
   [
@@ -106,7 +106,7 @@ test('the second half follows the first one until it has its own start', () => {
   expect(likelyHalves({ ...stored, secondHalfDuration: 0 }, true).secondHalfDuration).toBe('0');
 });
 
-test('a training starts with entries that pass, whatever was stored', () => {
+test('the first entries of a training are valid, whatever was stored', () => {
   const opened = (told: Partial<SetupRecord>) =>
     likelyTraining(recorded('10:00:00', '11:00:30', { title: 'Sprints', ...told }), true);
   expect(opened({ trainingStartTime: at('10:20:00') / 1000, trainingDuration: 30 })).toEqual({
@@ -150,13 +150,13 @@ test('times are sent as moments of the session, in whole seconds', () => {
 
 test.each([
   [
-    'the server tells that it was played in Tokyo',
+    'the server gives the true moment of a start in Tokyo',
     at('10:00:00') - 9 * 3_600_000,
     at('10:00:00') - 9 * 3_600_000,
   ],
-  ["the server tells the clock's time alone", at('10:00:00'), at('10:00:00') - 2 * 3_600_000],
-  ['the server tells a start that was entered later', at('10:20:10'), at('10:00:00') - 2 * 3_600_000],
-])('a phone two hours ahead of UTC knows when a session was played: %s', (_case, startTime, start) => {
+  ["the server gives only the clock's time", at('10:00:00'), at('10:00:00') - 2 * 3_600_000],
+  ['the server gives a start that was entered later', at('10:20:10'), at('10:00:00') - 2 * 3_600_000],
+])('a phone two hours ahead of UTC finds out when a session was played if %s', (_case, startTime, start) => {
   jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-120);
   const moments = momentsOf({ ...evenTraining, startTime: startTime / 1000 });
   jest.restoreAllMocks();

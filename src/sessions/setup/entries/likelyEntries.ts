@@ -11,8 +11,8 @@ import { endOf, timeInSession } from './sessionTimes';
 import { trainingRules } from './timeRules';
 
 /*
- * The initial values of each step, so that most players only confirm. None may break a rule: a field that
- * nobody has touched yet does not say what is wrong with it.
+ * The initial values of each step, so that most players only need to confirm them. None may break a rule, since a
+ * field shows what is wrong only after it was touched.
  */
 
 type Entries = FormValues<typeof SESSION_SETUP_FORM>;
@@ -32,7 +32,7 @@ const durationText = (minutes: number | undefined) =>
   minutes === undefined || minutes < 0 ? undefined : String(Math.floor(minutes));
 
 const nameOf = (session: SetupRecord) =>
-  // A training that was no test or match after all must not keep its name.
+  // A session that was a test or a match must not keep that name when it becomes a training.
   session.isBenchmark || isGame(session)
     ? formatDateFromUnix(session.sessionTimestampStart, 'MMMM DD, YYYY')
     : session.title;
@@ -71,7 +71,7 @@ export const likelyMatch = (session: SetupRecord, isEditExisting: boolean): Entr
 /** What the player has entered of the first half so far. */
 type FirstHalf = Pick<Entries, 'firstHalfStartTime' | 'firstHalfDuration'>;
 
-/** The second half follows the first one, until its own start was entered. */
+/** The second half begins at the end of the first one, unless a later start is stored. */
 export const likelyHalves = (
   session: SetupRecord,
   isEditExisting: boolean,
@@ -107,7 +107,7 @@ interface PositionContext {
   isMatch: boolean;
   isEditExisting: boolean;
   sportId: number | undefined;
-  /** Those of that sport, once they have arrived. */
+  /** The positions of that sport; undefined until they have arrived. */
   positions: readonly SubPosition[] | undefined;
   profile: { sportID?: number; subPositionID?: number } | null;
 }

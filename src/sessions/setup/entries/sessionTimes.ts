@@ -13,12 +13,12 @@ export interface RecordedTime {
   sessionTimestampEnd: number;
 }
 
-/** All zones are whole quarters of an hour apart. */
+/** The offsets of all time zones are multiples of 15 minutes. */
 const ZONE_STEP_S = 15 * 60;
 
 /**
- * When a session was played, in Unix seconds. Its player may be in another zone by now, so that the server's own start
- * counts, unless that is the clock's time as well.
+ * When a session was played, in Unix seconds. The player may be in another time zone by now, so `startTime` gives
+ * the zone of the session. If it can't be the true moment of the start, the phone's zone is used.
  */
 export const momentsOf = ({
   startTime,
@@ -33,8 +33,8 @@ export const momentsOf = ({
 };
 
 /**
- * A time of day within a session, with the seconds of its start. After midnight it is the next day's, as far as
- * the session still runs then.
+ * The moment of a time of day within a session, with the seconds of the session's start. A time before that start
+ * is on the next day, if the session was still running then.
  */
 export const timeInSession = ({ sessionTimestampStart, sessionTimestampEnd }: RecordedTime, time: string) => {
   const moment = convertTimeStringToUnix(sessionTimestampStart, time);
@@ -43,10 +43,10 @@ export const timeInSession = ({ sessionTimestampStart, sessionTimestampEnd }: Re
   return isBefore && isOfNextDay ? moment + MILLIS_IN_DAY : moment;
 };
 
-/** Behind a number of minutes. */
+/** Follows a number of minutes, as in "45'". */
 export const MINUTE_MARK = "'";
 
-/** Zero for what is no number. */
+/** The minutes in a text such as "45'"; 0 if it contains no number. */
 export const minutesIn = (duration: unknown) =>
   Number.parseInt(String(duration ?? '').replace(MINUTE_MARK, ''), 10) || 0;
 

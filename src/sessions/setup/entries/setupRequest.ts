@@ -17,7 +17,7 @@ interface Setup extends ChosenType {
   positions: readonly SubPosition[] | undefined;
   playerId: number;
   pitchId: number;
-  /** Null: the pitch was never placed. */
+  /** Null when the pitch was never placed. */
   isDirectionPlayUp: number | null;
 }
 
@@ -52,17 +52,17 @@ const trainingFields = (session: RecordedTime, values: Entries, isBenchmark: boo
   trainingDuration: sentDuration(values.trainingDuration),
 });
 
-/** All that a session's set-up says, as the server takes it. Unlike in the session's record all times are milliseconds. */
+/** The body of the request that saves a set-up. Unlike in the session's record, all times are in milliseconds. */
 export const setupRequest = (values: Entries, setup: Setup) => {
   const { session, sessionType, isBenchmark, positions, pitchId } = setup;
   const { positionId, subPositionId } = getSubPositionIDFromFrontendID(positions, {
-    // What was chosen before the sport was changed to one without positions.
+    // In a sport without positions, any chosen position is left over from another sport.
     subPositionId: positions?.length === 0 ? undefined : values.subPositionId,
     positionId: undefined,
   });
   return {
     sessionType,
-    // No pitch has the id 0.
+    // No pitch has the id 0: the server expects -1 when there is none.
     pitchId: pitchId || -1,
     playerId: setup.playerId,
     isDirectionPlayUp: setup.isDirectionPlayUp,

@@ -41,7 +41,7 @@ export const trainingRules = (session: RecordedTime) => {
 
   const isTrainingTooShort: Validator = (value) => lastsAMinute(minutesIn(value));
 
-  /** It may end within the last minute. */
+  /** The training may end at any time within the recording's last minute. */
   const isTrainingDurationValid: Validator = (value, { trainingStartTime }) => {
     const end = endOf(session, startOf(session, trainingStartTime), value);
     return timestampToMinutesStart(end) > timestampToMinutesStart(session.sessionTimestampEnd)
@@ -55,7 +55,7 @@ export const trainingRules = (session: RecordedTime) => {
   };
 };
 
-/** The validators for the halves of a match. The second one may outlast the recording. */
+/** The validators for the halves of a match. The second half may end after the recording. */
 export const matchRules = (session: RecordedTime) => {
   const sessionStart = timestampToMinutesStart(session.sessionTimestampStart);
   const sessionEnd = timestampToMinutesStart(session.sessionTimestampEnd);
@@ -83,7 +83,7 @@ export const matchRules = (session: RecordedTime) => {
     return isAfterEnd(start, session) ? endedAt(session) : undefined;
   };
 
-  /** Somebody may have played in one half alone. */
+  /** Only both halves together must last a minute, since a player may have played in just one of them. */
   const isMatchTooShort: Validator = (value, { firstHalfDuration }) =>
     lastsAMinute(minutesIn(firstHalfDuration) + minutesIn(value));
 

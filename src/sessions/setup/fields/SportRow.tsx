@@ -16,7 +16,7 @@ interface SportRowProps {
   onChange: (sportId: number) => void;
 }
 
-/** A sport that only lacks its name is not "Not Set". */
+/** Loads the sports' names. Until then there is no picker, since it could not name the sport that is set. */
 const MissingSports = () => <Loaded load={useLoad(getSports)}>{() => null}</Loaded>;
 
 /** The sport that was played. */
