@@ -18,7 +18,7 @@ const RecoveryTip = v.object({
   title: text,
   description: text,
   tag: text,
-  /** An address, or the name of a picture that the app carries. */
+  /** A web address, or the name of a picture inside the app. */
   imageUrl: text,
   /** Above 0 when the player found it helpful, below 0 when not. */
   playerRating: maybe(numeric),
@@ -32,7 +32,7 @@ const RecoveryWorkout = v.object({
   subHeading: text,
   duration: text,
   intensity: text,
-  /** Names what `within` tells. */
+  /** The heading above `within`. */
   timeframeHeading: text,
   within: text,
   tag: text,

@@ -15,7 +15,7 @@ const Metric = v.object({
   unit: text,
 });
 
-/** Nobody in the squad has a value yet where it is missing. */
+/** The server leaves out the value while nobody in the squad has one. It then counts as 0. */
 const SquadMetric = v.object({ ...Metric.entries, value: v.nullish(Metric.entries.value, 0) });
 
 /** A metric's value with its place and its target range on the arc, in percent. */
@@ -38,7 +38,7 @@ const Judgement = v.object({
 });
 export type Judgement = v.InferOutput<typeof Judgement>;
 
-/** An uploaded session of the user. Cards check any further members themselves. */
+/** An uploaded session of the user. */
 export const DaySessionCard = v.looseObject({
   sessionId: numeric,
   /** Milliseconds, a wall-clock time carried as UTC. */
@@ -53,7 +53,7 @@ export const DaySessionCard = v.looseObject({
   gameFormatId: maybe(numeric),
   /** Minutes, such as "90’". */
   duration: text,
-  /** -1 in both: no score. */
+  /** Both goals are -1 when no score was entered. */
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
   metrics: maybe(listOf(Metric)),
@@ -90,13 +90,13 @@ export const PlannedSession = v.looseObject({
 });
 export type PlannedSession = v.InferOutput<typeof PlannedSession>;
 
-/** A squad's day, or the part of it that its coach has filtered out as a session. */
+/** A squad's whole day, or only the hours that its coach has saved as a session of that day (a filter). */
 export const SquadDayCard = v.looseObject({
   squadId: numeric,
   squadName: text,
   teamName: text,
   badgeUrl: text,
-  /** Its user id. */
+  /** The coach's user id. */
   coachId: maybe(numeric),
   playerCount: maybe(numeric),
   /** Milliseconds, a wall-clock time carried as UTC. */
@@ -107,7 +107,7 @@ export const SquadDayCard = v.looseObject({
   hasBeenSetUp: flag,
   duration: text,
   opponentName: text,
-  /** -1 in both: no score. */
+  /** Both goals are -1 when no score was entered. */
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
   metrics: maybe(listOf(SquadMetric)),
@@ -124,7 +124,7 @@ export const SquadPlannedSession = v.looseObject({
   squadName: text,
   teamName: text,
   badgeUrl: text,
-  /** Whose calendar it is, and who has planned it. */
+  /** The user whose calendar this is. `squadOwnerUserId` is the coach who has planned the session. */
   userID: maybe(numeric),
   squadOwnerUserId: maybe(numeric),
   time: timestamp,
@@ -155,7 +155,7 @@ const presentAsMatches = (bundle: DayCardBundle): DayCardBundle => {
   return { ...bundle, cards: cards.map(present), squadDayCards: squadDayCards.map(present) };
 };
 
-/** A list that is not told is empty; one that was not understood fails the day. */
+/** A list that is missing from the answer counts as empty. One that can't be read makes the whole day fail. */
 const answerMembers = {
   cards: v.nullish(listOf(DaySessionCard), []),
   plannedSessions: v.nullish(listOf(PlannedSession), []),
@@ -184,14 +184,17 @@ export const DayCardsOfDate = v.pipe(
 );
 export type DayCardsOfDate = v.InferOutput<typeof DayCardsOfDate>;
 
-/** The answer for one day, which does not name it. */
+/** Reads the answer to a request for one day, which doesn't say which day it is. */
 export const dayCardsOf = (dayStart: number) =>
   v.pipe(
     DayCardsAnswer,
     v.transform((answer): DayCardsOfDate => ({ dayStart, bundle: bundleFrom(answer) })),
   );
 
-/** The planned days from a day on, the earliest first. One that can't be read may be the next. */
+/**
+ * The planned matches and trainings from a day on, the earliest first. If one can't be read, the whole answer
+ * fails, since it may be the next one.
+ */
 export const NextMatchDays = v.pipe(
   answerWith('game', 'training'),
   v.object({

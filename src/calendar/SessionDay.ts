@@ -3,7 +3,7 @@ import { answerWith, listOf, maybe, numeric } from '@/core/data/readers';
 import { timestampToMillis } from '@/core/time/time';
 import type { Squads } from './squadsOfDay';
 
-/** "-2:3,415:1": a squad and a kind each. */
+/** Finds the pairs in "-2:3,415:1": a squad's id and a session type. */
 const SQUAD_WITH_TYPE = /(?:^|,) *(-?\d+):(\d+)(?=,|$)/g;
 
 const readSquads = (text: string): Squads => {
@@ -15,7 +15,7 @@ const readSquads = (text: string): Squads => {
   return squads;
 };
 
-/** Read from Unix seconds. */
+/** Turns the server's Unix seconds into milliseconds. */
 export const timestamp = v.pipe(numeric, v.transform(timestampToMillis));
 
 /** A day with something on it. */
@@ -45,7 +45,10 @@ interface SyncMarks {
 
 export type SessionDay = v.InferOutput<typeof SessionDay> & SyncMarks;
 
-/** A day of which nothing is lost when the plan is sent back. A session that was not set up yet may have no kind. */
+/**
+ * A day that can be read completely, so that sending the plan back loses nothing. A session that was not set up yet
+ * may lack its type, as in "-2:".
+ */
 const WholeDay = v.object({
   dayStart: timestamp,
   squadIdsWithTypes: v.nullish(v.pipe(v.string(), v.regex(/^(?:[ ,]|-?\d+(?::(?:-?\d+|null)?)?(?=,|$))*$/))),
@@ -54,7 +57,7 @@ const WholeDay = v.object({
 const SessionDays = v.pipe(
   v.array(v.unknown()),
   v.transform((days) => ({ sessionDays: days, hasGaps: !v.is(v.array(WholeDay), days) })),
-  // With gaps, a day that is missing may still have something on it.
+  // `hasGaps`: some days could not be read, so a day that is missing here may still have something on it.
   v.object({ sessionDays: listOf(SessionDay), hasGaps: v.boolean() }),
 );
 
@@ -67,7 +70,7 @@ export const SessionDaysAnswer = v.pipe(
   v.transform(({ sessionDays, ...others }) => ({ ...others, ...sessionDays })),
 );
 
-/** The answer for the days from one key to another, which does not list the empty ones. */
+/** The answer for the days from one day key to another. Days with nothing on them are not listed in it. */
 export const sessionDaysBetween = (from: number, to: number) =>
   v.pipe(
     SessionDaysAnswer,

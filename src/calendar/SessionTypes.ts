@@ -4,5 +4,5 @@ export type PlannedType = typeof SessionTypes.plannedTraining | typeof SessionTy
 
 export const isGame = ({ sessionType }: { sessionType?: number }) => sessionType === SessionTypes.game;
 
-/** The user's own calendar among the squads. */
+/** Stands for the user's own calendar where a squad's id is expected. */
 export const PERSONAL_SQUAD_ID = -2;

@@ -50,7 +50,7 @@ const toggle = (sessionType: PlannedType, squadId: number = PERSONAL_SQUAD_ID) =
 
 const squadsOf = (calendar: CalendarState) => plannedSquads(calendar, DAY);
 
-test('a damaged day costs that day alone', () => {
+test('a damaged day is left out, and the other days are kept', () => {
   const calendar = after(
     sessionDays({ dayStart: 'x' }, null, { dayStart, squadIdsWithTypes: '-2:3,415:1,7,a:b' }),
   );
@@ -79,7 +79,7 @@ test.each([
   expect(squadsOf(after(dayWith(before), ...choices))).toEqual(expected);
 });
 
-test('unsaved choices outlive an arriving month, and go with an undo or a save', () => {
+test('unsaved choices stay when a month arrives, and end with an undo or a save', () => {
   const chosen = [dayWith('-2:3'), toggle(plannedGame), toggle(plannedTraining), dayWith('-2:3')];
   expect(squadsOf(after(...chosen))).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
   expect(squadsOf(after(...chosen, RESET_SESSION_DAYS()))).toEqual({ [PERSONAL_SQUAD_ID]: [plannedGame] });
@@ -116,7 +116,7 @@ const card = (sessionId: number, hasBeenSetUp = 0) => ({
   hasBeenSetUp,
 });
 
-test('as many sessions without details as there are planned matches pass for matches, the last ones first', () => {
+test('for each planned match, the latest session without details is shown as a match', () => {
   const planned = { time: dayStart, sessionType: '1' };
   const { dayCards } = after(
     cards({
@@ -133,7 +133,7 @@ test('as many sessions without details as there are planned matches pass for mat
   ]);
 });
 
-test('a day keeps its mark until its last session is deleted, whatever workout remains', () => {
+test('a day keeps its mark until its last session is deleted, even if a workout remains', () => {
   const deleted = (sessionId: number) => SESSION_DELETE_SUCCESS({ sessionId, startTime: DAY + 1 });
   const trainingPlanWorkouts = [{ trainingPlanWorkoutID: 1, completed: 0 }];
   const one = after(dayWith('-2:0'), cards({ cards: [card(1), card(2)], trainingPlanWorkouts }), deleted(1));
@@ -142,7 +142,7 @@ test('a day keeps its mark until its last session is deleted, whatever workout r
   expect(calendarReducer(one, deleted(2)).sessionDays).toEqual({});
 });
 
-test('what was deleted elsewhere is forgotten, as far as the server was asked', () => {
+test('a day that the server no longer lists is forgotten, if the request covered it', () => {
   const before = after(dayWith('-2:3'));
   const answered = (from: number) => calendarReducer(before, daysBetween(from, from + MILLIS_IN_DAY));
   expect(answered(DAY).sessionDays).toEqual({});
@@ -150,7 +150,7 @@ test('what was deleted elsewhere is forgotten, as far as the server was asked', 
   expect(answered(DAY - MILLIS_IN_DAY)).toBe(before);
 });
 
-/** The answer to who asks on a day for the matches from another one on. */
+/** The server's answer when the app asks on the day `today` for the next match from the day `from` on. */
 const nextMatch = (today: number, from: number, match?: number) => {
   const game = match === undefined ? [] : [{ plannedSessionId: match, time: match, sessionType: '1' }];
   const plans = read(check(NextMatchDays, { game, training: [] }));
@@ -165,7 +165,7 @@ test.each([
     3,
     [3000, 5000],
   ],
-  ['it too when no other lies ahead', [nextMatch(1, 1, 3), nextMatch(1, 4)], 3, [3000]],
+  ['the match that is held, when no later one is planned', [nextMatch(1, 1, 3), nextMatch(1, 4)], 3, [3000]],
   ['the one after it, once its day is over', [nextMatch(1, 1, 3), nextMatch(4, 4, 5)], 5, [5000]],
   ['the one after it, once it is cancelled', [nextMatch(1, 1, 3), nextMatch(1, 1, 5)], 5, [5000]],
   ['none when the only one is cancelled', [nextMatch(1, 1, 3), nextMatch(1, 1)], undefined, []],
@@ -205,7 +205,7 @@ test.each([
   jest.restoreAllMocks();
 });
 
-test('the marks of a plan that was ended elsewhere go with the next answer, those of other days stay', () => {
+test('the next answer removes the marks of a plan that was ended elsewhere, but only on the days it covers', () => {
   const workouts = (from: number, ...days: number[]) =>
     ADD_SESSION_DAYS_TO_CALENDAR([
       { from, to: from + 7 * MILLIS_IN_DAY, trainingPlanWorkoutDays: days.map((day) => ({ dayStart: day })) },

@@ -17,12 +17,12 @@ interface DeletedSession {
 
 interface RatedAdvice {
   sessionId: number;
-  /** The tip's. */
+  /** The title of the tip. */
   title: string | undefined;
   isHelpful: boolean;
 }
 
-/** By their keys. */
+/** Both days are day keys. */
 interface AskedDays {
   /** The day from which the server was asked for plans. */
   from: number;
@@ -56,9 +56,9 @@ export const RESET_SESSION_DAYS = createAction('RESET_SESSION_DAYS');
 export const PLANS_GIVEN_UP = createAction<Plans>('PLANS_GIVEN_UP');
 /** Carries the choices that the server has now. */
 export const SCHEDULE_SAVED = createAction<Plans>('SCHEDULE_SAVED');
-/** Carries choices that the server could not take; they wait for the schedule to be opened. */
+/** Carries choices that could not be saved. They are kept until the schedule is opened again. */
 export const PLANS_POSTPONED = createAction<Plans>('PLANS_POSTPONED');
-/** Carries the squad whose schedule it is. What was postponed of it is then a choice again. */
+/** Carries the id of the squad whose schedule was opened. Its postponed changes become unsaved choices again. */
 export const SCHEDULE_OPENED = createAction<number>('SCHEDULE_OPENED');
 
 export const SHOW_NEXT_MATCH_DAY = createAction<NextMatchDays & AskedDays>('SHOW_NEXT_MATCH_DAY');
@@ -82,9 +82,9 @@ export const TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS = createAction<{ workoutId: 
   'TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS',
 );
 
-/** What the calendar knows of the user's days, by day key. */
+/** What has been loaded of the user's calendar, by day key. */
 export interface CalendarState {
-  /** Where a kiosk's calendar opens, for every visitor; null for today. */
+  /** The day on which a kiosk's calendar opens for every visitor; null for today. */
   initialDate: number | null;
   sessionDays: Record<number, SessionDay>;
   /** The unsaved changes of the open schedule. */
@@ -100,7 +100,7 @@ export interface CalendarState {
   nextPlannedMatchDays: number[];
   nextPlannedTrainingDays: number[];
   nextPlannedMatch: PlannedSession | null;
-  /** Whether the server has told what comes next: no plans and no answer look alike otherwise. */
+  /** Whether the server has answered what is planned next. Otherwise no plans and no answer look alike. */
   knowsNextPlans: boolean;
   /** Whose schedule is being changed. */
   selectedSquadId: number | null;
@@ -140,7 +140,7 @@ export const plannedSquads = ({ sessionDays, unsavedPlans }: CalendarState, day:
 const plannedTypeOf = (sessionType: number): PlannedType =>
   sessionType === SessionTypes.game ? SessionTypes.plannedGame : SessionTypes.plannedTraining;
 
-/** What was played can't be planned any more. A coach's own sessions say nothing of their squads. */
+/** A day with a played session can't be planned. For a squad's plan, the coach's own sessions don't count. */
 const isPlayed = ({ [PERSONAL_SQUAD_ID]: own = [], ...others }: Squads, squadId: number) => {
   const types = squadId === PERSONAL_SQUAD_ID ? own : Object.values(others).flat();
   return types.includes(SessionTypes.game) || types.includes(SessionTypes.training);
@@ -150,7 +150,7 @@ const isPlayed = ({ [PERSONAL_SQUAD_ID]: own = [], ...others }: Squads, squadId:
 const isEmpty = ({ trainingPlanWorkouts: _workouts, ...sessions }: DayCardBundle) =>
   Object.values(sessions).every(({ length }) => length === 0);
 
-/** Removes a day without sessions, as the server's answers do. */
+/** Removes a day without sessions, since the server doesn't list such days either. */
 const dropEmptyDay = ({ sessionDays, dayCards }: CalendarState, day: number) => {
   const bundle = dayCards[day];
   if (!bundle || isEmpty(bundle)) {
@@ -158,7 +158,7 @@ const dropEmptyDay = ({ sessionDays, dayCards }: CalendarState, day: number) => 
   }
 };
 
-/** The known days of an answer's span that it does not list. Without a list, nothing is known of them. */
+/** The loaded days in an answer's span that the answer doesn't list. Without a list it says nothing of them. */
 const unlisted = (
   known: Record<number, unknown>,
   { from, to }: SessionDaysOfFrame,
@@ -172,7 +172,7 @@ const unlisted = (
     : [];
 };
 
-/** Whether somebody is still to see that the day's session has arrived. */
+/** Whether the day still has to show the tick of a finished sync. */
 export const hasTick = (day?: SessionDay) => Boolean(day?.isSyncComplete && !day.isAnimationComplete);
 
 /** Forgets what was deleted elsewhere, so that the next save of the schedule does not plan it again. */
@@ -204,7 +204,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
       for (const answer of payload) {
         const { sessionDays = [], trainingPlanWorkoutDays = [] } = answer;
         dropUnlisted(state, answer);
-        // Of a day that is named twice the first entry counts.
+        // If the answer lists a day twice, its first entry counts.
         for (const day of [...sessionDays].reverse()) {
           const { isSyncing, isSyncComplete, isAnimationComplete } = state.sessionDays[day.dayStart] ?? {};
           state.sessionDays[day.dayStart] = { isSyncing, isSyncComplete, isAnimationComplete, ...day };
@@ -270,7 +270,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
         const day = Number(key);
         const before = state.sessionDays[day] ?? emptyDay(day);
         state.sessionDays[day] = { ...before, squads: { ...before.squads, ...squads } };
-        // What is still planned there comes back with the next answer.
+        // Plans that remain on this day come back with the server's next answer.
         const isElsewhere = (time: number) => timestampToDayStart(time) !== day;
         state.nextPlannedMatchDays = state.nextPlannedMatchDays.filter(isElsewhere);
         state.nextPlannedTrainingDays = state.nextPlannedTrainingDays.filter(isElsewhere);
@@ -292,7 +292,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
 
   builder
     .addCase(SHOW_NEXT_MATCH_DAY, (state, { payload }) => {
-      // What comes after a later day says nothing of the days before it.
+      // An answer that begins at a later day doesn't say what is planned before that day.
       state.knowsNextPlans ||= payload.from <= payload.today;
       const matchDays = withFirst(state.nextPlannedMatchDays, payload, payload.game);
       state.nextPlannedMatchDays = matchDays;
@@ -320,7 +320,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
       }
       const sessionDay = state.sessionDays[day];
       if (sessionDay) {
-        // An unseen tick would keep the day, also when the server no longer lists it.
+        // Otherwise a tick that nobody has seen yet would keep the day, even when the server no longer lists it.
         sessionDay.isSyncComplete = false;
       }
       dropEmptyDay(state, day);

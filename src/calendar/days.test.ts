@@ -48,7 +48,7 @@ test('the selected day is shown at once, the others follow', async () => {
   expect(Object.keys(calendar().dayCards).map(Number).sort()).toEqual(days);
 });
 
-test('pages that load together share one request, and without a network each day is known by itself', async () => {
+test('pages that load together share one request, and each day opens by itself without a network', async () => {
   const days = [0, 1, -1, 2, -2].map((offset) => today + offset * MILLIS_IN_DAY);
   const load = (...some: number[]) =>
     Promise.all(some.map((day) => store.dispatch(loadCardsOfPage(playerId, day))));
@@ -64,7 +64,7 @@ test('pages that load together share one request, and without a network each day
   ConnectivityManager.getInstance().setHasInternet();
 });
 
-test('what comes close together is handed over at once, but never with the data of another session', async () => {
+test('items that arrive close together form one batch, but never with those of another session', async () => {
   jest.useFakeTimers();
   const queue = new RenderBatchQueue<number>(100);
   const [first, second] = [new AbortController().signal, new AbortController().signal];
@@ -83,7 +83,7 @@ test('what comes close together is handed over at once, but never with the data 
   jest.useRealTimers();
 });
 
-test('what one player asked for never reaches the next', async () => {
+test('an answer that one player asked for is never stored for the next player', async () => {
   const load = store.dispatch(loadCardsForDay(playerId, today));
   const question = DAY_CARDS({ playerId, dayStartUnixTimestamp: today / 1000 });
   await waitFor(() => expect(server.askedFor(question)).toHaveLength(1));
@@ -93,7 +93,7 @@ test('what one player asked for never reaches the next', async () => {
   expect(calendar().dayCards).toEqual({});
 });
 
-test('a plan is kept until the server has it, and days that were never loaded keep theirs', async () => {
+test('a plan stays unsaved until the server has it, and saving it keeps the plans of unloaded days', async () => {
   const planned = () =>
     planOf(server.state, playerId).between(today + MILLIS_IN_DAY, Number.POSITIVE_INFINITY);
   const before = planned();
@@ -136,7 +136,7 @@ test('a deleted match does not come back when the app starts without a network',
   expect(calendar()).toMatchObject({ dayCards: {}, sessionDays: {} });
 });
 
-test('a plan is not sent while one day of it was not understood, and the readable days are shown', async () => {
+test("a plan is not sent while one of its days can't be read, but the readable days are shown", async () => {
   interface Days {
     sessionDays: { squadIdsWithTypes?: unknown }[];
   }
@@ -171,7 +171,7 @@ test('a plan is not sent while one day of it was not understood, and the readabl
 
 test.each([
   ['has no list of days before it', undefined],
-  ['tells no kind of a session that was not set up yet', '-2:'],
+  ['gives no type for a session that was not set up yet', '-2:'],
 ])('the first plan is sent, though the server %s', async (_, squadIdsWithTypes) => {
   const newcomer = { ...player, userId: 4902, playerId: 5902, email: 'lena@runvik.example' };
   changeCurrentSession(server.state.newToken(server.state.addAccount(newcomer)));
@@ -184,7 +184,7 @@ test.each([
   expect(planOf(server.state, newcomer.playerId).between(today, today)).toHaveLength(1);
 });
 
-test('a plan outlasts an answer without a list of days, and words in its place', async () => {
+test('a plan survives an answer without a list of days, and one with a message in its place', async () => {
   const planned = () => planOf(server.state, playerId).between(today, Number.POSITIVE_INFINITY);
   const before = planned();
   const newDay = Math.max(...before.map(({ day }) => day)) + MILLIS_IN_DAY;
@@ -201,7 +201,7 @@ test('a plan outlasts an answer without a list of days, and words in its place',
   expect(planned().map(({ day }) => day)).toEqual([...before.map(({ day }) => day), newDay]);
 });
 
-test("words in the place of a day's cards and of the next plans leave what is known of both", async () => {
+test("a message in the place of a day's cards or of the next plans leaves the loaded ones unchanged", async () => {
   const [planned] = planOf(server.state, playerId).between(today, Number.POSITIVE_INFINITY);
   const day = planned?.day ?? 0;
   const load = () =>

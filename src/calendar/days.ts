@@ -25,8 +25,8 @@ const toSeconds = (ms: number) => ms / MILLIS_IN_SECOND;
 export const markDayAsSelected = (ms: number) => DAY_SELECTED(timestampToDayStart(ms));
 
 /**
- * Loads which days have something on them. Whoever sends them back `needsAll`: one day that was not understood
- * would lose its plan, and so would a change that the phone's store does not know of.
+ * Loads which days have something on them. To save the days afterwards, set `needsAll`: the load then fails on an
+ * unreadable day or an answer from the phone's cache, since a save would delete the missing plans.
  */
 export const loadSessionDaysInTimeFrame = (
   playerId: number,
@@ -62,7 +62,7 @@ const loadCards = (playerId: number, dayStart: number, ask?: (api: Api) => Promi
 
 export const loadCardsForDay = (playerId: number, ms: number) => loadCards(playerId, timestampToDayStart(ms));
 
-/** The same for a page of a calendar, whose neighbours load in the same moment: one request serves them all. */
+/** Loads the cards for a page of the calendar. Its neighbours load at the same moment, by the same request. */
 export const loadCardsOfPage = (playerId: number, dayStart: number) =>
   loadCards(playerId, dayStart, (api) => askForCards(api, playerId, dayStart));
 

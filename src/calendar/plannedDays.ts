@@ -18,19 +18,19 @@ const plannedDays = (type: number, told: (calendar: CalendarState) => readonly n
   );
 
 /**
- * The days of the user's planned matches, the earliest first. The calendar's loaded days hold all of theirs; for those
- * beyond, the server has told the next one.
+ * The days of the user's planned matches, the earliest first: all matches on the calendar's loaded days, and beyond
+ * them the next one that the server has reported.
  */
 export const selectMatchDays = plannedDays(
   SessionTypes.plannedGame,
   ({ nextPlannedMatchDays }) => nextPlannedMatchDays,
 );
 
-/** The same for trainings. */
+/** The days of the user's planned trainings, found in the same way. */
 export const selectTrainingDays = plannedDays(
   SessionTypes.plannedTraining,
   ({ nextPlannedTrainingDays }) => nextPlannedTrainingDays,
 );
 
-/** Whether one of the days is this one or a later one. */
+/** Whether one of the days is `from` or a later day. */
 export const isAnyFrom = (days: readonly number[], from: number) => days.some((day) => day >= from);

@@ -4,8 +4,8 @@ import { REFRESH_LAZY_CALENDARS } from './calendarEvents';
 import { getNextMatchDay } from './nextMatchDay';
 
 /**
- * Asks anew for what lies ahead and on the calendar's pages, which stay until the answers are there. Also for after a
- * change that failed, since only its answer may have been lost.
+ * Loads the next plans and the calendar's pages again. The pages stay until the answers arrive. Call this after a
+ * failed change too, since perhaps only the server's answer was lost.
  */
 export const refreshCalendar = (): AppThunk => (dispatch, getState) => {
   const { playerId } = getState().userData;

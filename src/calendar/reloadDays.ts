@@ -9,16 +9,16 @@ import { whilePlansChange } from './schedule/whilePlansChange';
 
 const loadingIdOf = (sessionId: number) => `SESSION_${sessionId}`;
 
-/** Whether a session was just saved, and its card is still to come: until then, what is shown is the old one. */
+/** Whether a session was just saved and its new card is still loading. Until it arrives, the old card is shown. */
 export const selectIsSessionChanging =
   (sessionId: number) =>
   ({ loading }: RootState) =>
     loadingIdOf(sessionId) in loading;
 
-/** A change in a team has a reload of its own. */
+/** Changes in a team are not listed, since `refreshCalendar` runs after each of them. */
 const SHOWN: readonly Subject[] = ['sessions', 'schedule', 'plan', 'units'];
 
-/** Asks anew for the loaded days that a change touches. The others are loaded when they are opened. */
+/** Reloads the days that are loaded and touched by a change. The others are loaded when they are opened. */
 export const reloadDays =
   (change: Change): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -35,7 +35,7 @@ export const reloadDays =
     const cards = days.length === 1 ? loadCardsForDay(playerId, day) : batchLoadCardsForDays(playerId, days);
     const load = subject === 'schedule' ? whilePlansChange(cards) : cards;
     if (!(await dispatch(sessionId === undefined ? load : whileLoading(loadingIdOf(sessionId), load)))) {
-      // The calendar's pages try again by themselves.
+      // After a failure, the calendar's pages load their days again.
       AppEventBus.emit(REFRESH_LAZY_CALENDARS);
     }
   };

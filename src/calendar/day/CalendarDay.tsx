@@ -55,7 +55,7 @@ export const CalendarDay = ({
       {dayOfMonth}
     </HalvornText>
   );
-  // Most days need only the number. A month has 42 to draw between two swipes.
+  // Only today has a disc. The other days do without that view, since a month draws 42 days between two swipes.
   const date = isToday ? (
     <View style={[styles.disc, { backgroundColor: discColor(shown) }]}>{number}</View>
   ) : (
@@ -92,7 +92,7 @@ export const CalendarDay = ({
 const DISC = scaleModerate(24);
 
 const styles = StyleSheet.create({
-  // From the top, so that a date stands where it is with and without a mark below.
+  // The content starts at the top, so that a mark below the date doesn't move the date.
   day: { flex: 1, alignItems: 'center' },
   disc: { width: DISC, height: DISC, borderRadius: DISC / 2, alignItems: 'center', justifyContent: 'center' },
   busy: { tintColor: `${appColors.PRIMARY_HALVORN_WHITE}66` },

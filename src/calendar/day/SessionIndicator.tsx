@@ -4,7 +4,7 @@ import appColors from '@/common/styles/appColors';
 import { isIOS } from '@/platform/device/os';
 import type { SessionMark } from './sessionMark';
 
-/** Round for a match, with corners for a training; hollow while it is only planned. */
+/** A day's mark: round for a match, a diamond for a training, and hollow while the session is only planned. */
 export const SessionIndicator = ({ mark }: { mark: SessionMark }) => (
   <View testID={mark} style={[styles.mark, styles[mark]]} />
 );

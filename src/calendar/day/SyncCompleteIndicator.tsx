@@ -9,7 +9,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 interface SyncCompleteIndicatorProps {
   /** The day's key. */
   dayTimestamp: number;
-  /** What the day shows otherwise. */
+  /** The date, which the tick replaces for a moment. */
   children: ReactNode;
 }
 

@@ -14,10 +14,10 @@ interface ShownDate {
 const { ORANGE_TINT_ORANGE_TINT_1, PRIMARY_HALVORN_BLACK, PRIMARY_HALVORN_ORANGE, PRIMARY_HALVORN_WHITE } =
   appColors;
 
-/** A weekday's name over its dates: the dimmest white that can be read on a bright pitch. */
+/** The colour of the weekdays' names: the dimmest white that can still be read outdoors in bright light. */
 export const weekdayColor = `${PRIMARY_HALVORN_WHITE}73`;
 
-/** The colour of today's disc: white unless today is the selected day. White can't be read on the brighter orange. */
+/** Today's disc is white, or dark orange if today is selected: a white number can't be read on bright orange. */
 export const discColor = ({ isToday, isActive, isScheduler }: ShownDate) =>
   isToday ? (isActive && !isScheduler ? ORANGE_TINT_ORANGE_TINT_1 : PRIMARY_HALVORN_WHITE) : undefined;
 

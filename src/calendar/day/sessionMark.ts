@@ -14,7 +14,7 @@ const markOfAll = (squads: Squads) => MARKS_BY_RANK.find((mark) => hasAny(squads
 
 const markOfOne = (types: readonly number[]) =>
   MARKS_BY_RANK.find((mark) =>
-    // Of two plans the later one counts.
+    // If a day has several plans, the last one counts.
     mark === 'game' || mark === 'training'
       ? types.includes(SessionTypes[mark])
       : types.at(-1) === SessionTypes[mark],
@@ -28,13 +28,13 @@ const markOfSessions = (squads: Squads, selectedSquadId: number | null) => {
   return selectedSquadId === ALL_PLAYERS && types.length > 0 ? markOfAll(squads) : markOfOne(types);
 };
 
-/** A workout is marked where no session is. */
+/** The mark of a day's sessions or, on a day without sessions, of its workout. */
 export const sessionMark = (
   squads: Squads,
   selectedSquadId: number | null,
   hasWorkout: boolean,
 ): SessionMark | undefined => {
-  // A coach who plans a squad's days must not take their own workouts for its trainings.
+  // A coach who plans a squad's days must not mistake their own workouts for the squad's trainings.
   const isOwnCalendar = selectedSquadId === null || selectedSquadId === PERSONAL_SQUAD_ID;
   const workout = hasWorkout && isOwnCalendar ? 'plannedTraining' : undefined;
   return markOfSessions(squads, selectedSquadId) ?? workout;

@@ -5,7 +5,7 @@ import { getToday } from '@/core/time/time';
 /** By the phone's own calendar, since a day on which the clocks change has 23 or 25 hours. */
 const untilMidnight = () => new Date().setHours(24, 0, 0, 0) - Date.now();
 
-/** Phones stop timers in the background, so that a return to the app counts like midnight. */
+/** Phones stop timers in the background, so a return to the app is treated like midnight. */
 const listen = (onChange: () => void) => {
   let midnight: ReturnType<typeof setTimeout>;
   const awaitMidnight = () => {

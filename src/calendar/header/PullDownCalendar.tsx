@@ -10,14 +10,14 @@ import { ShownTitleContext, useShownTitle } from './useShownTitle';
 
 interface PullDownCalendarProps {
   pullDown: ReturnType<typeof usePullDown>;
-  /** Of the header with the week, and with the month. */
+  /** The header's height while it shows the week. `openHeight` is its height while it shows the month. */
   closedHeight: number;
   openHeight: number;
   week: ReactNode;
   month: ReactNode;
-  /** Lies over both. */
+  /** Lies over the week and the month. */
   corner: ReactNode;
-  /** What lies below the header, and makes way for it. */
+  /** The content below the header. It moves down when the header opens. */
   children: ReactNode;
 }
 
@@ -49,7 +49,7 @@ export const PullDownCalendar = ({
     openness.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
 
   return (
-    // All is placed in this view: a screen's own padding, as for an iPhone's notch, would move only some of it.
+    // This view holds everything: a screen's own padding, as for an iPhone's notch, would move only some parts.
     <View style={styles.place}>
       <Animated.View
         ref={header}
@@ -82,7 +82,7 @@ interface LayerProps {
   children: ReactNode;
 }
 
-/** Out of reach while it is not shown. */
+/** One part of the calendar. While it is hidden, it can be neither pressed nor focused. */
 const Layer = ({ isShown, style, children }: LayerProps) => {
   const view = useRef<View>(null);
   const isHeaderSeen = use(SeenContext);
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   place: { flex: 1 },
   header: {
     ...pullSurfaceStyle,
-    // It lies over the day, and is read before it.
+    // The header comes first in the tree, so that it is read first. This draws it above the day all the same.
     zIndex: 1,
     position: 'absolute',
     left: 0,

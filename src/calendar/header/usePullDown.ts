@@ -8,9 +8,9 @@ interface PullDownOptions {
   /** Points between closed and open. */
   travel: number;
   onOpen: () => void;
-  /** Called when it is open and a finger begins to pull it. */
+  /** Called when a finger begins to pull the open panel. */
   onPulled: () => void;
-  /** Called when it has come to rest, out of sight. */
+  /** Called when the closing animation ends, even if the panel is pulled down again before it has closed. */
   onClosed: () => void;
 }
 

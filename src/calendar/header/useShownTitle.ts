@@ -3,10 +3,10 @@ import type { View } from 'react-native';
 import { SeenContext } from '@/common/screens/SeenContext';
 import { moveFocus } from '@/platform/controls/moveFocus';
 
-/** Called by the one title that is shown, of all pages of weeks and months. */
+/** Called with the title of the page that is on screen, whether it shows a week or a month. */
 export const ShownTitleContext = createContext<(title: View | null) => void>(() => {});
 
-/** For each page's title: makes it known while its page is shown. */
+/** Used by the title of every page. Reports the title while its page is on screen. */
 export const useTitleOfPage = () => {
   const title = useRef<View>(null);
   const tellShown = use(ShownTitleContext);
@@ -19,7 +19,7 @@ export const useTitleOfPage = () => {
   return title;
 };
 
-/** For the calendar: opening and closing the month takes away the button that was pressed, and goes to the other's. */
+/** Opening or closing the month hides the title that was pressed. This moves the focus to the one shown instead. */
 export const useShownTitle = (isOpen: boolean) => {
   const shownTitle = useRef<View>(null);
   const wasOpen = useRef(isOpen);
@@ -28,7 +28,7 @@ export const useShownTitle = (isOpen: boolean) => {
       return;
     }
     wasOpen.current = isOpen;
-    // A chosen day turns the page first.
+    // Waits for a frame: a chosen day may first turn the page, which then has another title.
     const frame = requestAnimationFrame(() => moveFocus(shownTitle.current));
     return () => cancelAnimationFrame(frame);
   }, [isOpen]);

@@ -7,7 +7,7 @@ interface Batch<Item> {
 
 /** Collects items that arrive close together, so that the store changes and the screen redraws only once. */
 export class RenderBatchQueue<Item> {
-  /** One for each session, so that nothing of one user is handed over with another's. */
+  /** One batch for each session, so that the data of two users is never handed over together. */
   private readonly batches = new WeakMap<AbortSignal, Batch<Item>>();
 
   constructor(private readonly delayMs = 250) {}

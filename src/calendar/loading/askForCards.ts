@@ -14,13 +14,13 @@ interface Group {
   answers: Promise<AnswersByDay>;
 }
 
-/** The pages of neighbouring days ask in one moment: one group for each session. */
+/** The pages of neighbouring days ask at the same moment. Each session collects their requests in one group. */
 const groups = new WeakMap<AbortSignal, Group>();
 
 export const cardsPathOf = (playerId: number, day: number) =>
   DAY_CARDS({ playerId, dayStartUnixTimestamp: day / MILLIS_IN_SECOND });
 
-/** The phone's store knows each day by itself, wherever the question began. */
+/** Puts each day into the phone's cache by itself, so that a later request for any one of them finds it there. */
 export const keepByDay = (playerId: number, { status, data }: ServerAnswer): AnswersByDay => {
   const answers = new Map<number, ServerAnswer>();
   for (const answer of Array.isArray(data) ? data : []) {

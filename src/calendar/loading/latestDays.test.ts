@@ -4,7 +4,7 @@ import { latestSessionDays } from './latestDays';
 
 const asked = (rank: number): Question => ({ rank, isOvertaken: () => false });
 
-/** Days are small numbers here, and each is told by the span that lists it. */
+/** Days are small numbers here. The answer covers the days from `from` to `to` and lists `days`. */
 const answer = (from: number, to: number, ...days: number[]) => ({
   from,
   to,
@@ -12,7 +12,7 @@ const answer = (from: number, to: number, ...days: number[]) => ({
   trainingPlanWorkoutDays: days.map((dayStart) => ({ dayStart })),
 });
 
-test('each day is told by the latest request that covers it, whether a week, a month or the phone answers', () => {
+test('of overlapping weeks and months, each day is stored from the latest request that covers it', () => {
   expect(latestSessionDays(answer(10, 17, 12), asked(5))).toEqual([answer(10, 17, 12)]);
   expect(latestSessionDays(answer(12, 13), asked(7))).toEqual([answer(12, 13)]);
   expect(latestSessionDays(answer(0, 30, 2, 12, 14, 20), asked(6))).toEqual([
@@ -24,7 +24,7 @@ test('each day is told by the latest request that covers it, whether a week, a m
   expect(latestSessionDays(answer(0, 30), asked(8))).toEqual([answer(0, 30)]);
 });
 
-test('what one user was told keeps nothing from the next', () => {
+test('what one user has loaded never hides an answer for the next user', () => {
   changeCurrentSession('7:secret');
   latestSessionDays(answer(0, 30, 2), asked(9));
   changeCurrentSession('8:secret');

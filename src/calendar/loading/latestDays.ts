@@ -3,13 +3,13 @@ import type { SessionDaysOfFrame } from '@/calendar/SessionDay';
 import { isLatest, type Question } from '@/core/api/answers/answerAge';
 import { bySession } from '@/core/session/bySession';
 
-/** Days by their keys, the last one excluded. */
+/** Two day keys. The day `to` is no longer part of the span. */
 interface Span {
   from: number;
   to: number;
 }
 
-/** What the server has told so far, whichever request asked. */
+/** The spans that answers have covered so far, each with its request's place in the order of all requests. */
 const toldSpans = bySession((): { spans: (Span & Pick<Question, 'rank'>)[] } => ({ spans: [] }));
 
 const contains = ({ from, to }: Span, day: number) => day >= from && day < to;
@@ -20,7 +20,7 @@ const without = (span: Span, { from, to }: Span): Span[] =>
     { from: Math.max(span.from, to), to: span.to },
   ].filter((rest) => rest.from < rest.to);
 
-/** The parts of an answer that no later request has told: weeks, months and single days overlap. */
+/** The parts of an answer that no later request has covered. Requests for weeks, months and single days overlap. */
 export const latestSessionDays = (
   { from, to, sessionDays, trainingPlanWorkoutDays, ...others }: SessionDaysOfFrame,
   { rank }: Question,
@@ -40,6 +40,6 @@ export const latestSessionDays = (
   }));
 };
 
-/** The days whose cards no later request has told. */
+/** Leaves out the days whose cards a later request has already brought. */
 export const latestCards = (days: DayCardsOfDate[], question: Question) =>
   days.filter(({ dayStart }) => isLatest(`cards of ${dayStart}`, question));

@@ -12,15 +12,15 @@ export interface Waiting<Answer> {
 interface BatchOptions<Answer> {
   queue: RenderBatchQueue<Waiting<Answer>>;
   received: (answers: Answer[]) => AppAction;
-  /** What of an answer no later request has told. */
+  /** Returns the parts of an answer that no later request has covered. */
   latestOf: (answer: Answer, question: Question) => Answer[];
-  /** True when the user is looking at it, so that it is stored at once. */
+  /** Whether the answer is for what the user is looking at. It is then stored at once, not in a batch. */
   isShown?: (state: RootState) => boolean;
-  /** What arrived is stored in any case, but counts as arrived only when this is true. */
+  /** Where this returns false, the answer is stored all the same, but the load counts as failed. */
   isEnough?: (answer: Answer, question: Question) => boolean;
 }
 
-/** A way for `load` to store answers together that arrive close together. */
+/** Lets `load` store answers that arrive close together in one batch. */
 export const storeInBatch =
   <Answer>({ queue, received, latestOf, isShown, isEnough }: BatchOptions<Answer>) =>
   (answer: Answer, question: Question): AppThunk<Promise<boolean>> =>

@@ -20,13 +20,13 @@ interface MonthlyCalendarProps {
   /** For planning: without the way back to the week, and without the button for today. */
   isScheduler?: boolean;
   useTodayAsActiveDay?: boolean;
-  /** Called when the grid shows today's month. */
+  /** Called after the button for today was pressed. */
   onTodayPress?: (today: number) => void;
-  /** Waits above the screen to be pulled down. */
+  /** True while the calendar waits above the screen to be pulled down. */
   isOutOfReach?: boolean;
 }
 
-/** What the month has marks for. */
+/** The month is loaded again when one of these changes, since it has marks for them. */
 const MARKED: readonly Subject[] = ['sessions', 'schedule', 'plan'];
 
 /** A calendar of months. */
@@ -60,7 +60,7 @@ export const MonthlyCalendar = ({
         loadPage={loadSessionDaysInTimeFrame}
         subjects={MARKED}
         renderPage={(pageStart, load) => (
-          // A day that is not known yet looks free, and to plan on it would replace what lies there.
+          // A day that hasn't loaded looks free, and planning on it would replace what is already there.
           <Loaded load={load} hasContent={!isScheduler}>
             {() => (
               <MonthlyPage
@@ -89,7 +89,7 @@ export const MonthlyCalendar = ({
 
 const FOOTER_HEIGHT = scaleByHeight(60);
 
-/** With the button for today. */
+/** The height of a month with the button for today below it. */
 export const MONTH_GRID_HEIGHT = MONTH_PAGE_HEIGHT + FOOTER_HEIGHT;
 
 const styles = StyleSheet.create({

@@ -40,7 +40,7 @@ interface LazyCalendarProps {
   renderPage: (pageStart: number, load: Load) => ReactNode;
   /** Called when the user has turned the page. */
   pageChanged?: (pageStart: number) => void;
-  /** A page is loaded anew when one of these was changed on the server, on one of its days. */
+  /** A page is loaded again after a change in one of these subjects that concerns one of the page's days. */
   subjects?: readonly Subject[];
   isOutOfReach?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -79,7 +79,7 @@ export const LazyCalendar = ({
 
   const isSeen = use(SeenContext);
   useEffect(() => loads.show(first), [loads, first]);
-  // What failed behind another screen is asked for again when the user comes.
+  // Pages that failed to load behind another screen are loaded again when the user comes to the calendar.
   useEffect(() => {
     if (isSeen) {
       loads.tryAgain();
@@ -95,7 +95,7 @@ export const LazyCalendar = ({
 
   useImperativeHandle(ref, () => ({
     changeToPage: (timestamp, withoutAnimation = false) => {
-      // Behind another screen the neighbours can wait: at midnight all calendars turn at once.
+      // Behind another screen, only the shown page is loaded: at midnight all calendars turn at once.
       loads.show(pageOf(timestamp), isSeen ? directionPreloadAmount : 0);
       pager.current?.goTo(pageOf(timestamp), !withoutAnimation);
     },

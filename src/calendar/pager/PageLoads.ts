@@ -7,7 +7,7 @@ type Status = Load['status'];
 
 interface PageState {
   status: Status;
-  /** What is shown, if anything, came from the phone's store or before the latest reload. */
+  /** Whether to load the page again: it failed, came from the phone's cache, or is older than the last reload. */
   isDue: boolean;
 }
 
@@ -49,7 +49,7 @@ export class PageLoads {
     this.show(this.shownPage);
   }
 
-  /** Asks anew for what is shown, and for the others when they are. */
+  /** Loads old pages again: the shown one and its neighbours now, the others when the user comes near them. */
   reload(isOld: (page: number) => boolean = () => true) {
     for (const [page, { status }] of [...this.pages].filter(([page]) => isOld(page))) {
       if (status === 'arrived') {
@@ -65,7 +65,7 @@ export class PageLoads {
     const asked: PageState = { status: wasThere ? 'arrived' : 'loading', isDue: false };
     this.change(page, asked);
     const { hasArrived, isDue } = await runLoad(() => this.load(page));
-    // A reload that began meanwhile has an answer of its own to come.
+    // If a reload has begun meanwhile, its answer sets the status instead.
     if (this.pages.get(page) === asked) {
       this.change(page, { status: hasArrived || wasThere ? 'arrived' : 'failed', isDue });
     }

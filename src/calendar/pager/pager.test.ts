@@ -20,7 +20,7 @@ test.each([
   expect(startOf(pageOf(moment))).toBe(start);
 });
 
-test('a week goes by the month of the chosen day, and where none is chosen by that of its Friday', () => {
+test('a week has the month of the selected day as its title, or of its Friday if no day in it is selected', () => {
   const monday = Date.UTC(2026, 5, 29);
   const tuesday = Date.UTC(2026, 5, 30);
   expect(dayThatNames(monday, tuesday)).toBe(tuesday);
@@ -33,7 +33,7 @@ test('after February comes March, though February begins on a page of January', 
   expect(month.pageOf(Date.UTC(2027, 0, 1)) - month.pageOf(Date.UTC(2026, 11, 1))).toBe(1);
 });
 
-test('pages load once, with their neighbours, and again when they failed and come near', async () => {
+test('a page and its neighbours load once, and those that failed load again when the user comes near', async () => {
   const asked: number[] = [];
   let isOnline = false;
   const loads = new PageLoads(10, 1, async (page) => {
@@ -57,7 +57,7 @@ test('pages load once, with their neighbours, and again when they failed and com
   expect(asked).toEqual([11, 12, 10]);
 });
 
-test('a page that came from the phone is asked for again with a network, and stays when that fails', async () => {
+test('a page from the cache is loaded again once there is a network, and stays when that fails', async () => {
   const asked: number[] = [];
   keepAnswer('test/stored', { status: 200, data: {} });
   const loads = new PageLoads(10, 0, async (page) => {

@@ -5,7 +5,7 @@ import type { LazyCalendarHandle } from './LazyCalendar';
 
 const DAYS_TO_FRIDAY = 4;
 
-/** The day whose month names a week: the selected one, in other weeks the Friday. */
+/** The day whose month is a week's title: the selected day or, if that is in another week, the week's Friday. */
 export const dayThatNames = (weekStart: number, selectedDay: number | null) =>
   selectedDay !== null && timestampToWeekStart(selectedDay) === weekStart
     ? selectedDay
@@ -17,7 +17,7 @@ export const usePagersInStep = () => {
   const days = useRef<LazyCalendarHandle>(null);
   const weeks = useRef<LazyCalendarHandle>(null);
   const months = useRef<LazyCalendarHandle>(null);
-  /** A day of the month that the week strip names. */
+  /** A day in the month that the week strip shows as its title. */
   const namedMonth = useRef<number | null>(null);
 
   const showMonthOfWeek = () => {
@@ -43,7 +43,7 @@ export const usePagersInStep = () => {
     days,
     weeks,
     months,
-    /** Call this when a day was chosen: it may be the selected one, whose week was swiped away. */
+    /** Call this when a day was chosen, even if it is selected already: its week may have been swiped away. */
     turnTo,
     /** Call this when the user has swiped to another week without selecting a day. */
     followWeek: (weekStart: number) => {

@@ -29,7 +29,7 @@ export const SchedulePicker = ({ type, onToggle, note }: SchedulePickerProps) =>
   const [titleOpacity] = useState(() => new Animated.Value(0));
   const [monthOpacity] = useState(() => new Animated.Value(0));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each step enters anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the texts and the month fade in for each type.
   useEffect(() => scheduleScreenAnimation(titleOpacity, monthOpacity), [type, titleOpacity, monthOpacity]);
 
   const toggle = (dayStart: number) => {

@@ -3,7 +3,7 @@ import { PERSONAL_SQUAD_ID } from '@/calendar/SessionTypes';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 
-/** Unless a coach has chosen a squad before. */
+/** Selects the user's own calendar for planning, unless a coach has already selected a squad. */
 export const chooseOwnCalendar = (): AppThunk => (dispatch, getState) => {
   if (getState().calendar.selectedSquadId === null) {
     dispatch(SQUAD_SELECTED({ squadId: PERSONAL_SQUAD_ID, squadName: translate('common.Just For Me') }));

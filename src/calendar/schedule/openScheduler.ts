@@ -1,7 +1,10 @@
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 
-/** Opens the user's schedule. The owner of a team first chooses whose schedule to plan, and who may own one as well. */
+/**
+ * Opens the user's schedule. Owners of a team first choose whose schedule to plan. So does a user whose teams have
+ * not all been loaded, since they may own one.
+ */
 export const openScheduler =
   (openedFromScreen?: string): AppThunk =>
   (_dispatch, getState) => {

@@ -3,7 +3,7 @@ import type { Squads } from '@/calendar/squadsOfDay';
 /** Changes of plan by day key: the new plan of each changed squad. */
 export type Plans = Record<number, Squads>;
 
-/** Removes the plans that `taken` names, where `isGone` agrees. */
+/** Removes from `plans` what `taken` contains too, unless `isGone` returns false for it. */
 export const dropPlans = (plans: Plans, taken: Plans, isGone = (_now: number[], _then: number[]) => true) => {
   for (const [key, squads] of Object.entries(taken)) {
     const day = Number(key);
@@ -19,7 +19,7 @@ export const dropPlans = (plans: Plans, taken: Plans, isGone = (_now: number[], 
   }
 };
 
-/** A choice that was changed since is still to be saved. */
+/** For `isGone` above: a choice that was changed after it was sent still has to be saved. */
 export const isUnchanged = (now: number[], then: number[]) => now.join() === then.join();
 
 export const addPlans = (plans: Plans, added: Plans) => {
@@ -28,7 +28,7 @@ export const addPlans = (plans: Plans, added: Plans) => {
   }
 };
 
-/** The part of some changes of plan that is one squad's. */
+/** The changes of plan that concern one squad. */
 export const plansOfSquad = (plans: Plans, squadId: number): Plans =>
   Object.fromEntries(
     Object.entries(plans).flatMap(([day, { [squadId]: types }]) =>

@@ -14,7 +14,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { daysOf, getToday, MILLIS_IN_DAY, MILLIS_IN_SECOND } from '@/core/time/time';
 import { plansOfSquad } from './plans';
 
-/** One planned session, as the server takes it. */
+/** One planned session, as the server expects it. */
 interface PlannedDayEntry {
   /** The day's key: milliseconds, though the path counts in seconds. */
   time: number;
@@ -61,7 +61,7 @@ export const savePlannedSessionDays =
       return false;
     }
 
-    // The screen may have been left meanwhile, and with it the choices in the store.
+    // Uses the choices from before the load: if the user has left the screen since, the store no longer has them.
     const loaded = { ...getState().calendar, unsavedPlans };
     const days = daysFrom(loaded, today).filter((day) => day <= lastDay);
     const sessions = days.flatMap((day) => entriesOf(day, plannedSquads(loaded, day), squadId));

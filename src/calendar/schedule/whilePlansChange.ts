@@ -4,7 +4,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 
 const PLANS_LOADING_ID = 'PLANS';
 
-/** For saving planned days, and for loading them again: until then, what is shown may be planned no more. */
+/** Wraps the saving and reloading of planned days. Until both are done, a plan on screen may no longer exist. */
 export const whilePlansChange = <Result>(work: AppThunk<Promise<Result>>) =>
   whileLoading(PLANS_LOADING_ID, work);
 

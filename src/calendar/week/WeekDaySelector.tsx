@@ -24,7 +24,7 @@ interface WeekDaySelectorProps {
   testID?: string;
 }
 
-/** The months beside it load their whole weeks, and turn with it. */
+/** The week strip loads nothing itself: the month grid turns with it and loads whole weeks. */
 const loadWithMonth = () => async () => true;
 
 /** A strip of seven days to swipe, under the name of their month. */
@@ -93,7 +93,6 @@ const WeekDayName = ({ day }: { day: number }) => {
 
 const ROW_HEIGHT = scaleByHeight(68);
 
-/** The strip's height on the screen. */
 export const WEEK_STRIP_HEIGHT = MONTH_TITLE_HEIGHT + ROW_HEIGHT;
 
 const styles = StyleSheet.create({
