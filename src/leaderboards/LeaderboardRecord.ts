@@ -4,17 +4,17 @@ import { byMetric } from '@/core/reference/metrics';
 
 const RankEntry = v.object({
   playerID: numeric,
-  /** 1 for the first place, 0 for who has too few sessions to be ranked. */
+  /** 1 for the first place; 0 for a player with too few sessions to be ranked. */
   position: v.fallback(numeric, 0),
   displayName: maybe(v.string()),
-  /** As it is to be shown. */
+  /** The text to show, in the player's units. */
   value: maybe(v.pipe(v.union([v.string(), v.number()]), v.transform(String))),
   unit: maybe(v.string()),
   isCurrentPlayer: flag,
   profileImage: maybe(v.string()),
-  /** Its sign tells whether the player rose or fell. */
+  /** Positive when the player has moved up, negative when they have moved down. */
   delta: maybe(numeric),
-  /** Sessions that count here. */
+  /** How many of the player's sessions count for this ranking. */
   sessionCount: maybe(numeric),
 });
 export type RankEntry = v.InferOutput<typeof RankEntry>;
@@ -46,7 +46,7 @@ export const LeaderboardRecord = v.object({
   /** "global", "regional", "personal" or "spatial". */
   type: maybe(v.string()),
   filterDetails: maybe(FilterDetails),
-  /** True Unix seconds, as is the next. */
+  /** Unix seconds of the real moment, and not of the player's wall clock. So is `timestampNextRun`. */
   timestampLastRun: numeric,
   timestampNextRun: numeric,
   rankings: whenTold(Rankings),
@@ -54,13 +54,13 @@ export const LeaderboardRecord = v.object({
 export type LeaderboardRecord = v.InferOutput<typeof LeaderboardRecord>;
 
 export const LeaderboardFilters = v.object({
-  /** One level for each filter, its values in lower case; at the end `leaderboardID`. */
+  /** Records nested one level for each filter, by its values in lower case. The innermost has a `leaderboardID`. */
   filterMap: anyRecord,
-  /** Values that come first wherever they occur. */
+  /** The values that are listed first in every filter that has them. */
   topFilterNames: maybe(listOf(v.string())),
 });
 export type LeaderboardFilters = v.InferOutput<typeof LeaderboardFilters>;
 
-/** `enabled`: other players see this one. */
+/** `enabled`: whether other players see this player in leaderboards. */
 export const PrivacyAnswer = v.object({ enabled: flag });
 export type PrivacyAnswer = v.InferOutput<typeof PrivacyAnswer>;

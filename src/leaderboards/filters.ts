@@ -4,12 +4,12 @@ import { type FilterType, filterTypes } from './leaderboardsSlice';
 
 export interface FilterChoice {
   type: FilterType;
-  /** The values that lead to a leaderboard under the choices above. */
+  /** The values that still lead to a leaderboard after the choices in the filters before this one. */
   values: string[];
   chosen: string;
 }
 
-/** Moves the given names to the front, the last of them first. */
+/** Moves the given names to the front. The last of them ends up first. */
 const ordered = (values: string[], topNames: readonly string[]) =>
   topNames.reduce(
     (list, name) => (list.includes(name) ? [name, ...list.filter((other) => other !== name)] : list),
@@ -17,8 +17,8 @@ const ordered = (values: string[], topNames: readonly string[]) =>
   );
 
 /**
- * Goes through the filters from the first to the last. A wanted value that does not exist under the choices
- * above it gives way to the first that does, so that every combination leads to a leaderboard.
+ * Resolves the filters one after the other. A wanted value that is not available under the choices before it is
+ * replaced by the first available one, so that every combination leads to a leaderboard.
  */
 export const narrowFilters = (
   { filterMap, topFilterNames = [] }: LeaderboardFilters,
@@ -40,7 +40,7 @@ export const narrowFilters = (
   return { choices, leaderboardId: Number.isFinite(leaderboardId) ? leaderboardId : null };
 };
 
-/** The way to a leaderboard whose own record, which tells it, has not arrived. */
+/** Searches the filter map for a leaderboard's filter values, while the record that contains them is missing. */
 export const wayTo = (
   leaderboardId: number | null,
   branch: unknown,
@@ -57,11 +57,11 @@ export const wayTo = (
 export const detailsOf = (choices: readonly FilterChoice[]): FilterDetails =>
   Object.fromEntries(choices.map(({ type, chosen }) => [type, chosen]));
 
-/** Whether the choices are those of this category; false where there is none. */
+/** Whether the choices match this category. False when the category is undefined. */
 export const isCategory = (choices: readonly FilterChoice[], category: FilterDetails | undefined) =>
   category !== undefined && choices.every(({ type, chosen }) => category[type]?.toLowerCase() === chosen);
 
-/** Positions are abbreviations; everything else is a word or two. */
+/** Writes positions in capitals, as they are abbreviations such as "CB". Other values only begin with a capital. */
 export const filterText = (type: FilterType, value: string, topNames: readonly string[] = []) =>
   type === 'positionName' && !topNames.includes(value)
     ? value.toUpperCase()

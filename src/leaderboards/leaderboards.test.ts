@@ -34,7 +34,7 @@ const leaderboard = (leaderboardID: number, timeRange: string, type: string) => 
   timestampNextRun: TOMORROW,
   rankings: {
     distance: [{ playerID: '7', position: 1, value: 9.5, isCurrentPlayer: 1 }, { position: 2 }],
-    // Too few sessions for a place.
+    // The player has too few sessions for a place.
     topSpeed: [{ playerID: '7', position: null, value: null, isCurrentPlayer: 1, sessionCount: 4 }],
   },
 });
@@ -43,7 +43,7 @@ let server: FastifyInstance;
 let store: AppStore;
 let answer: (reply: FastifyReply) => unknown;
 let privacyStatus = 200;
-/** Undefined: the profile can't be asked for. */
+/** The profile's `isPrivate`. While it is undefined, requests for the profile fail. */
 let hidden: number | undefined;
 const asked: string[] = [];
 
@@ -83,7 +83,7 @@ const isShown = (leaderboardId: number) =>
 const changeSession = (token: string | null) =>
   store.dispatch((_dispatch, _getState, services) => services.changeSession(token));
 
-test('the card shows the month among the likes of the player, and asks again only for a newer ranking', async () => {
+test("the card shows the month's leaderboard of the player's category, and reloads it only when a newer ranking is due", async () => {
   expect(await store.dispatch(tryRefreshLeaderboards())).toBe(true);
   expect(selectSnapshot(state())?.leaderboardID).toBe(3);
   expect(selectYearly(state())).toBeUndefined();
@@ -104,7 +104,7 @@ test('the card shows the month among the likes of the player, and asks again onl
   }
 });
 
-test('a chosen leaderboard comes with its podium, whatever else arrives later', async () => {
+test('a chosen leaderboard is shown with its podium, even when another one is loaded after it', async () => {
   await store.dispatch(forceRefreshLeaderboards());
   store.dispatch(LEADERBOARDS_UPDATE_SELECTED(3));
   expect(selectIsFilterApplied(state())).toBe(false);
@@ -123,7 +123,7 @@ test.each([
   { status: 403, shows: true, keeps: true },
   { status: 400, shows: true, keeps: false },
   { status: 503, shows: true, keeps: true },
-])('a refresh that ends with status $status', async ({ status, isPrivate, shows, keeps }) => {
+])('a refresh that the server answers with $status', async ({ status, isPrivate, shows, keeps }) => {
   hidden = isPrivate;
   await store.dispatch(forceRefreshLeaderboards());
   answer = (reply) => reply.status(status).send({});
@@ -133,7 +133,7 @@ test.each([
   expect(state().leaderboards.loaded).toBe(true);
 });
 
-test('the poll runs once at most, and ends with the session even while it asks', async () => {
+test('only one poll runs at a time, and it ends with the session even during a request', async () => {
   changeSession('7:first');
   const hasAsked = new Promise<void>((resolve) => {
     answer = () => {
@@ -150,7 +150,7 @@ test('the poll runs once at most, and ends with the session even while it asks',
   expect(state().leaderboards.loaded).toBe(false);
 });
 
-test('after a change the old ones stay until new ones arrive, and are asked for again once the network is back', async () => {
+test('after a change the old leaderboards stay on screen, and new ones are loaded once the network is back', async () => {
   changeSession('7:first');
   store.dispatch(beginLeaderboardsPoll());
   await isShown(3);
@@ -165,7 +165,7 @@ test('after a change the old ones stay until new ones arrive, and are asked for 
   changeSession(null);
 });
 
-test('where the server had no answer after a change, it is asked again before the next ranking', async () => {
+test('when the reload after a change fails, the app tries again before the next ranking is due', async () => {
   changeSession('7:first');
   useTestClock();
   const passUntil = async (hasCome: () => boolean) => {
@@ -191,15 +191,15 @@ test('where the server had no answer after a change, it is asked again before th
 });
 
 test.each([
-  ['by a ranking', lookForLeaderboards()],
-  ['by another sport', refreshChangedLeaderboards({ subject: 'profile' })],
-])('a player in none is asked for once, until they may have come into one %s', async (_how, look) => {
+  ['after a new ranking', lookForLeaderboards()],
+  ['after a change of sport', refreshChangedLeaderboards({ subject: 'profile' })],
+])('for a player in no leaderboard, the server is asked again only %s', async (_how, look) => {
   changeSession('7:first');
   answer = () => [];
   await store.dispatch(beginLeaderboardsPoll());
   await store.dispatch(beginLeaderboardsPoll());
   expect(asked).toHaveLength(1);
-  // From then on, the next rankings are asked for as well.
+  // From then on, the poll also loads the rankings that follow.
   const rankings = [{ ...leaderboard(3, 'month', 'personal'), timestampNextRun: 0 }];
   answer = () => [rankings.shift() ?? leaderboard(4, 'month', 'personal')];
   store.dispatch(look);
@@ -207,7 +207,7 @@ test.each([
   changeSession(null);
 });
 
-test('a player is hidden only when the server agrees, and asks for nothing until they open up again', async () => {
+test('a player is hidden only when the server agrees, and then loads no leaderboards until they are visible again', async () => {
   changeSession('7:first');
   hearChanges(store);
   await store.dispatch(forceRefreshLeaderboards());
@@ -222,7 +222,7 @@ test('a player is hidden only when the server agrees, and asks for nothing until
   await store.dispatch(beginLeaderboardsPoll());
   expect(asked).toEqual([]);
 
-  // What else changes in the profile may lead to another category too.
+  // Showing the player again reloads the leaderboards, as their category may have changed meanwhile.
   answer = () => [leaderboard(4, 'month', 'personal')];
   expect(await store.dispatch(updateLeaderboardsPrivacy(true))).toBe(true);
   await isShown(4);

@@ -12,9 +12,9 @@ import {
 } from './leaderboardsSlice';
 import { forceRefreshLeaderboards, tryRefreshLeaderboards } from './loadLeaderboards';
 
-/** The server may be late with its new ranking. */
+/** The pause between two requests while the server is late with its new ranking. */
 const COOLDOWN_MS = 2 * MILLIS_IN_MINUTE;
-/** Timers can't run for weeks, so the poll may wake up early. */
+/** A timer can't run for longer than 24 days, so the poll wakes up at least once a day. */
 const LONGEST_WAIT_MS = MILLIS_IN_DAY;
 
 const untilNextRun = (state: RootState) => {
@@ -22,12 +22,12 @@ const untilNextRun = (state: RootState) => {
   return shown ? Math.min(Math.max(nextRunOf(shown) - Date.now(), 0), LONGEST_WAIT_MS) : 0;
 };
 
-/** Ends the running poll's wait, if it waits. */
+/** Ends the current wait of the poll, if there is one. */
 let lookNow = () => {};
 
 /**
- * Ends early, without a timer left, when the session does, when the network is back, and when the app is: timers stand
- * still while the phone sleeps.
+ * Resolves early when the session ends, when the network is back, and when the app returns to the foreground, since
+ * timers stand still while the phone sleeps.
  */
 const waitInSession = (ms: number, session: AbortSignal) =>
   new Promise<void>((resolve) => {
@@ -45,7 +45,7 @@ const waitInSession = (ms: number, session: AbortSignal) =>
     lookNow = end;
   });
 
-/** The server has answered, and the player is in no leaderboard. */
+/** True when the server has answered and the player is in no leaderboard. */
 const isInNone = (state: RootState) =>
   state.leaderboards.own !== null && selectDefaultLeaderboard(state) === undefined;
 
@@ -53,9 +53,8 @@ const isInNone = (state: RootState) =>
 let polledSession: AbortSignal | null = null;
 
 /**
- * Loads the player's leaderboards, and again after each of the server's ranking runs, until the session ends
- * or the player is in none. Any screen that shows them may call it: there is one poll at most, and nobody waits for
- * its end.
+ * Loads the player's leaderboards, and again after each new ranking, until the session ends or the player is in
+ * none. Every screen that shows leaderboards may call it, without awaiting it: only one poll runs at a time.
  */
 export const beginLeaderboardsPoll =
   (): AppThunk<Promise<void>> =>
@@ -69,7 +68,7 @@ export const beginLeaderboardsPoll =
     while (goesOn()) {
       await waitInSession(untilNextRun(getState()), session);
       if (goesOn()) {
-        // Asks nothing when the wait ended early.
+        // Sends no request if the wait ended before a new ranking was due.
         await dispatch(tryRefreshLeaderboards());
       }
       if (goesOn()) {
@@ -81,7 +80,7 @@ export const beginLeaderboardsPoll =
     }
   };
 
-/** For when a player who was in no leaderboard may have come into one, if only by the server's latest ranking. */
+/** Looks again for leaderboards if the player was in none, as they may have entered one. Then starts the poll. */
 export const lookForLeaderboards = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (selectShowsLeaderboards(getState()) && isInNone(getState())) {
     await dispatch(forceRefreshLeaderboards());
@@ -90,15 +89,16 @@ export const lookForLeaderboards = (): AppThunk<Promise<void>> => async (dispatc
 };
 
 /**
- * A first session may bring the player into one; another sport, position or age leads to another category, and the
- * figures are written in the player's units.
+ * A first session may bring the player into a leaderboard. Another sport, position or age leads to another
+ * category, and the server writes the figures in the player's units.
  */
 export const refreshChangedLeaderboards =
   ({ subject }: Change): AppThunk =>
   (dispatch) => {
     const changesRanking = subject === 'profile' || subject === 'units';
     if (changesRanking) {
-      // Those that the player has looked at are kept until the next ranking. The change may also have failed.
+      // Without this, opened leaderboards would count as current until the next ranking. They are not deleted,
+      // because the change may have failed.
       dispatch(LEADERBOARDS_OUTDATED());
       lookNow();
     }

@@ -4,7 +4,7 @@ import { MILLIS_IN_SECOND } from '@/core/time/time';
 import { isStrvSubAccount } from '@/core/userTypes';
 import type { LeaderboardFilters, LeaderboardRecord, PrivacyAnswer, Rankings } from './LeaderboardRecord';
 
-/** By what leaderboards are told apart, in the order in which one choice narrows the next. */
+/** The filters of a leaderboard. Their order matters: each choice narrows the filters after it. */
 export const filterTypes = [
   'sportName',
   'timeFrame',
@@ -29,19 +29,19 @@ export const LEADERBOARD_TOP_RANKS_SUCCESS = createAction<TopRanks>('LEADERBOARD
 export const LEADERBOARDS_UPDATE_SELECTED = createAction<number>('LEADERBOARDS_UPDATE_SELECTED');
 export const LEADERBOARDS_FILTERS_SUCCESS = createAction<LeaderboardFilters>('LEADERBOARDS_FILTERS_SUCCESS');
 export const CLEAR_LEADERBOARD_FILTERS = createAction('CLEAR_LEADERBOARD_FILTERS');
-/** False while the first load runs, true once it has ended, whatever came of it. */
+/** False while the first load runs; true once it has ended, successfully or not. */
 export const LEADERBOARDS_IS_LOADED = createAction<boolean>('LEADERBOARDS_IS_LOADED');
-/** The server has refused what it gave before. */
+/** Deletes all leaderboards, because the server now refuses to send them. */
 export const LEADERBOARDS_RESET = createAction('LEADERBOARDS_RESET');
-/** What is shown stays until the server has given it anew. */
+/** Marks all leaderboards as outdated. They stay on screen until the server has sent new ones. */
 export const LEADERBOARDS_OUTDATED = createAction('LEADERBOARDS_OUTDATED');
-/** Changes the profile too. */
+/** The profile slice handles this action too: it stores whether the player is hidden. */
 export const LEADERBOARDS_PRIVACY_SUCCESS = createAction<PrivacyAnswer>('LEADERBOARDS_PRIVACY_SUCCESS');
 
 export interface LeaderboardsState {
-  /** The player's own, in the server's order; null until they have arrived. */
+  /** The ids of the player's own leaderboards, in the server's order; null until they have arrived. */
   own: number[] | null;
-  /** All that were loaded, by id. */
+  /** All loaded leaderboards by id, including those of other categories. */
   records: Readonly<Record<number, LeaderboardRecord>>;
   /** The podiums, by the leaderboard's id. */
   topRanks: Readonly<Record<number, Rankings>>;
@@ -93,7 +93,7 @@ export const leaderboardsReducer = createReducer(initialState, (builder) => {
     .addCase(LEADERBOARDS_RESET, () => initialState);
 });
 
-/** The player's own leaderboard of a time range: that of their category, else any. */
+/** The player's own leaderboard for a time range: preferably that of their category, else the first one. */
 const defaultOf = (timeRange: string, { leaderboards: { own, records } }: RootState) => {
   const candidates = (own ?? []).flatMap((id) => {
     const record = records[id];
@@ -102,30 +102,30 @@ const defaultOf = (timeRange: string, { leaderboards: { own, records } }: RootSt
   return candidates.find(({ type }) => type === 'personal') ?? candidates[0];
 };
 
-/** The leaderboard of the card: this month's. */
+/** This month's leaderboard, which the card shows. */
 export const selectSnapshot = (state: RootState) => defaultOf('month', state);
 
-/** Early in a month nobody may have been ranked yet. */
+/** False early in a month, when nobody may have been ranked yet. */
 export const hasRows = ({ rankings = {} }: LeaderboardRecord) =>
   Object.values(rankings).some((ranks) => ranks !== undefined && ranks.length > 0);
 
-/** Offered to players who find nobody in a leaderboard of this month. */
+/** This year's leaderboard, offered while this month's is missing or empty. */
 export const selectYearly = (state: RootState) => {
   const snapshot = selectSnapshot(state);
   return snapshot && hasRows(snapshot) ? undefined : defaultOf('year', state);
 };
 
-/** The player's own category. */
+/** The player's own leaderboard: this month's, or this year's if that is missing. */
 export const selectDefaultLeaderboard = (state: RootState) => selectSnapshot(state) ?? selectYearly(state);
 
-/** The one that was chosen last, else the player's own category. */
+/** The leaderboard that was chosen last, or else the player's own. */
 export const selectShownId = (state: RootState) =>
   state.leaderboards.selectedId ?? selectDefaultLeaderboard(state)?.leaderboardID ?? null;
 
 export const selectShownLeaderboard = (state: RootState) =>
   state.leaderboards.records[selectShownId(state) ?? -1];
 
-/** Another leaderboard was chosen than those that the card offers. */
+/** True when the chosen leaderboard is neither of the two that the card offers. */
 export const selectIsFilterApplied = (state: RootState) => {
   const { selectedId } = state.leaderboards;
   const offered = [selectSnapshot(state), selectYearly(state)];
@@ -136,7 +136,7 @@ export const selectIsFilterApplied = (state: RootState) => {
 export const selectOffersLeaderboards = ({ featureFlags, userData }: RootState) =>
   featureFlags.leaderboardsEnabled && !isStrvSubAccount(userData.userType);
 
-/** Whether the player takes part: one who hides from the others does not see them either. */
+/** Whether to show leaderboards to the player. Players who hide from others can't see them either. */
 export const selectShowsLeaderboards = (state: RootState) =>
   selectOffersLeaderboards(state) && !state.profile.profileData?.isPrivate;
 

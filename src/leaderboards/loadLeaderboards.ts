@@ -35,14 +35,14 @@ const isCurrent = (record: LeaderboardRecord | undefined) =>
 
 const Privacy = v.object({ isPrivate: flag });
 
-/** A load balancer answers 403 too, so only the profile tells whether the others see the player. */
+/** A 403 can also come from a load balancer, so only the profile shows whether the player is really hidden. */
 const askForPrivacy = async (api: Api, playerId: number | null) => {
   const answer = playerId === null ? undefined : await api.get(GET_PROFILE({ playerId })).catch(logError);
   const profile = answer && check(Privacy, answer.data);
   return profile ? LEADERBOARDS_PRIVACY_SUCCESS({ enabled: !profile.isPrivate }) : null;
 };
 
-/** What is on screen stays when the server can't be reached. */
+/** Decides what follows from a refusal. If the server could not be reached, the leaderboards stay on screen. */
 const takeRefusal = async ({ kind, response }: RequestFailure, api: Api, playerId: number | null) => {
   if (kind !== 'refused') {
     return null;
@@ -63,7 +63,7 @@ export const forceRefreshLeaderboards = (): AppThunk<Promise<boolean>> => async 
     dispatch(LEADERBOARDS_IS_LOADED(false));
   }
   const hasArrived = await dispatch(
-    // Without one of them, another would be shown in its place, or the player told that they are in none.
+    // Not `listOf`, which drops damaged records: another leaderboard would then be shown in their place.
     load(LEADERBOARDS(AROUND_PLAYER), v.array(LeaderboardRecord), LEADERBOARDS_LOAD_SUCCESS, {
       failed: (failure, api) => takeRefusal(failure, api, getState().userData.playerId),
     }),
@@ -72,7 +72,7 @@ export const forceRefreshLeaderboards = (): AppThunk<Promise<boolean>> => async 
   return hasArrived;
 };
 
-/** Asks only when there can be a newer ranking. */
+/** Reloads the leaderboards only when a newer ranking can be ready. */
 export const tryRefreshLeaderboards = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =>
   isCurrent(selectDefaultLeaderboard(getState())) || dispatch(forceRefreshLeaderboards());
 
@@ -107,7 +107,7 @@ export const loadLeaderboard =
     return hasArrived;
   };
 
-/** What leaderboards there are, and in which of them the player is, unless that is known. */
+/** Loads the filters and the player's own leaderboards, unless they are loaded already. */
 export const getLeaderboardFilters = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { leaderboardFilters, own } = getState().leaderboards;
   const arrivals = await Promise.all([

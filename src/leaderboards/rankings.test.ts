@@ -17,26 +17,26 @@ test.each([
   { count: 10, player: 9, size: 3, before: 1, first: 7, last: 9 },
   { count: 10, player: 4, size: 3, before: 1, first: 3, last: 5 },
 ])(
-  'of $count places $size show around the player at $player',
+  'of $count places, $size are shown around the player at index $player',
   ({ count, player, size, before, first, last }) => {
     const rows = rowsAroundPlayer(ranks(count, player), size, before);
     expect([rows[0]?.playerID, rows.at(-1)?.playerID]).toEqual([first, last]);
   },
 );
 
-test('the podium is in order however it arrives, without those who have no place', () => {
+test('the podium is sorted by place and leaves out players without a place', () => {
   const [first, second, third, fourth] = ranks(4, -1);
   const unranked = { playerID: 5, position: 0, isCurrentPlayer: false };
   const arrived = [third, fourth, unranked, first, second].flatMap((rank) => rank ?? []);
   expect(podiumOf(arrived).map(({ position }) => position)).toEqual([1, 2, 3]);
 });
 
-test('a podium that has not arrived is filled from the list, where that begins at the top', () => {
+test('until the podium has arrived, it is filled from the list if that contains the first place', () => {
   expect(podiumOf(undefined, ranks(20, 4)).map(({ position }) => position)).toEqual([1, 2, 3]);
   expect(podiumOf([], ranks(40, 12).slice(2))).toEqual([]);
 });
 
-/** Everything below age is the same in every branch. */
+/** From the age on, the values are the same in every branch. */
 const below = (leaderboardID: number) => ({ all: { cb: { female: { leaderboardID } } } });
 const filters = {
   filterMap: {
@@ -49,7 +49,7 @@ const filters = {
   topFilterNames: ['all', 'global'],
 };
 
-test('each filter narrows those below it, and every combination is a leaderboard', () => {
+test('each choice narrows the filters below it, and every combination leads to a leaderboard', () => {
   const wanted = { sportName: 'Soccer', timeFrame: 'month', countryName: 'england' };
   const { choices, leaderboardId } = narrowFilters(filters, wanted);
   expect(leaderboardId).toBe(1);

@@ -19,10 +19,10 @@ export const PersonalBests = v.object({
 });
 export type PersonalBests = v.InferOutput<typeof PersonalBests>;
 
-/** Before the first session, and before they have arrived, all are 0. */
+/** False before the first session and while the bests are loading, because all of them are 0 then. */
 export const hasBests = ({ metrics = [] }: PersonalBests) => metrics.some(({ data = 0 }) => data > 0);
 
-/** The bests of one kind of session; of all where the record does not tell game formats apart. */
+/** The bests of one kind of session. Without `gameFormatsMetrics`, a game format gets those of all sessions. */
 export const getPersonalBestMetrics = (bests: PersonalBests, filter: SessionTypeFilter) => {
   const gameFormatId = getGameFormatIdBySessionTypeFilter(filter);
   if (gameFormatId && bests.gameFormatsMetrics) {

@@ -5,8 +5,8 @@ import { MILLIS_IN_DAY, MILLIS_IN_SECOND, timestampToMillis, wallClockOf } from 
 export const BIRTH_DATE_FORMAT = 'Do MMMM YYYY';
 
 /*
- * The server keeps a birth date as midnight UTC. Forms read and write days of the phone's own calendar, so
- * that only the day's number passes between the two, never a moment.
+ * The server stores a birth date as midnight UTC, while forms use the phone's time zone. Only year, month and day
+ * are passed between the two, so that a birthday never moves to another day.
  */
 
 export const birthDateText = (seconds: number) => {
@@ -17,7 +17,7 @@ export const birthDateText = (seconds: number) => {
 
 const SECONDS_IN_DAY = MILLIS_IN_DAY / MILLIS_IN_SECOND;
 
-/** The phone's health data name midnight by the phone's own clock, which may have been off by an hour in that year. */
+/** The phone's health data contain midnight in local time, which may have been off by an hour in that year. */
 export const nearestDay = (seconds: number) =>
   Math.round(wallClockOf(timestampToMillis(seconds)) / MILLIS_IN_DAY) * SECONDS_IN_DAY;
 

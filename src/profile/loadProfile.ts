@@ -8,7 +8,7 @@ import { PersonalBests } from './PersonalBests';
 import { DigitalAgeAnswer, ProfileAnswer } from './ProfileAnswer';
 import { GET_PERSONAL_BEST_SUCCESS, PROFILE_RECEIVED } from './profileSlice';
 
-/** Followed by the player's id. */
+/** The start of the loading id, which ends with the player's id. */
 export const PERSONAL_BEST_LOADING_ID = 'PERSONAL_BEST_';
 
 const showLastProfile =
@@ -21,7 +21,7 @@ const showLastProfile =
     }
   };
 
-/** Tabs and links depend on the profile, so until the server answers the last one counts. */
+/** Tabs and links depend on the profile, so the last one stored on the phone is used until the server answers. */
 export const getProfile =
   (playerId: number): AppThunk<Promise<boolean>> =>
   (dispatch) => {
@@ -34,6 +34,6 @@ export const getPersonalBests = (playerId: number) =>
     loadingId: PERSONAL_BEST_LOADING_ID + playerId,
   });
 
-/** The age from which a player may agree to the use of their data, where the request comes from. */
+/** Loads the age from which players may agree to the use of their data, where the request comes from. */
 export const getDigitalAgeConsent = () =>
   load(GET_DIGITAL_AGE_CONSENT({ lat: 'null', lng: 'null' }), DigitalAgeAnswer, RECEIVED_DIGITAL_AGE_CONSENT);

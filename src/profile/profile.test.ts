@@ -31,7 +31,7 @@ beforeEach(async () => {
 const listen = async () => setApiBaseUrl(await server.listen({ port: 0, host: '127.0.0.1' }));
 
 afterEach(async () => {
-  // What is still on its way would answer the next test.
+  // Ends requests that are still running, which would otherwise reach the next test's server.
   changeCurrentSession(null);
   await server.close();
 });
@@ -41,7 +41,7 @@ test('a saved profile is loaded anew, with its birthday on the same day wherever
   server.get(`/${GET_PROFILE.pattern}`, () => ({ ...Object(saved.at(-1)), sportID: '1', weightType: 2 }));
   server.patch(`/${UPDATE_PROFILE.pattern}`, ({ body }, reply) => {
     saved.push(body);
-    // A proxy's empty answer is no success.
+    // An empty answer comes from a proxy, and does not count as success.
     return reply.status(saved.length < 3 ? 500 : 200).send(saved.length === 3 ? '' : {});
   });
   await listen();
@@ -69,7 +69,7 @@ test('a saved profile is loaded anew, with its birthday on the same day wherever
   );
 });
 
-test('what a sign-up does not ask for counts as missing, whatever the server keeps in its place', async () => {
+test('profile fields that the sign-up does not ask for count as missing, whatever the server stores in them', async () => {
   const kept = { displayName: '   ', genderID: -1, subPositionID: -1, sportID: 0, weight: 0, dateOfBirth: 0 };
   server.get(`/${GET_PROFILE.pattern}`, () => kept);
   await listen();
@@ -79,7 +79,7 @@ test('what a sign-up does not ask for counts as missing, whatever the server kee
   for (const field of Object.keys(kept)) expect([field, profileData?.[field]]).toEqual([field, undefined]);
 });
 
-test('what was saved is shown at once, as the server tells it later', async () => {
+test('saved changes are shown at once, with the same values that the server sends later', async () => {
   const local = await startObservedServer();
   changeCurrentSession(local.state.newToken(player));
   const { userId, playerId } = player;
@@ -96,7 +96,7 @@ test('what was saved is shown at once, as the server tells it later', async () =
   await local.close();
 });
 
-test('bests lose their damaged entries alone, and are kept by kind of session', async () => {
+test('personal bests lose only their damaged entries, and are kept by kind of session', async () => {
   server.get(`/${GET_PERSONAL_BEST.pattern}`, () => ({
     metrics: [{ metric: 'distance', data: '9.5', unit: '' }, null, { data: 3 }],
     gameMetrics: [{ metric: 'distance', data: 0 }],
@@ -123,7 +123,7 @@ test('bests lose their damaged entries alone, and are kept by kind of session', 
   expect(store.getState().loading).toEqual({});
 });
 
-test("health data fill in what they know; of the rest the birth date is the profile's own", () => {
+test("the form takes what the phone's health data contain, and a missing birth date from the profile", () => {
   const born = Date.UTC(2000, 4, 9) / 1000;
   expect(answersFrom({ weight: 74, genderId: 2 }, true, born)).toEqual({
     dob: '9th May 2000',
@@ -140,7 +140,7 @@ test("health data fill in what they know; of the rest the birth date is the prof
   }
 });
 
-test('pounds that are shown and saved again keep the kilograms', () => {
+test('a weight that is shown in pounds and saved again stays the same in kilograms', () => {
   expect([163, 44, 440].map(poundsToKilograms)).toEqual([74, 20, 200]);
   for (let kilograms = 20; kilograms <= 200; kilograms += 1) {
     expect(poundsToKilograms(kilogramsToPounds(kilograms))).toBe(kilograms);

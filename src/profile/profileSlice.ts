@@ -9,7 +9,7 @@ import type { PersonalBests } from './PersonalBests';
 import type { ProfileAnswer } from './ProfileAnswer';
 
 export const PROFILE_RECEIVED = createAction<ProfileAnswer>('PROFILE_RECEIVED');
-/** The server has these changes: they hold until it tells the whole profile anew. */
+/** Changes that the server has saved. They are shown until the whole profile is loaded again. */
 export const PROFILE_SAVED = createAction<Partial<ProfileAnswer>>('PROFILE_SAVED');
 
 export const GET_PERSONAL_BEST_SUCCESS = createAction<PersonalBests>('GET_PERSONAL_BEST_SUCCESS');
@@ -17,7 +17,7 @@ export const GET_PERSONAL_BEST_SUCCESS = createAction<PersonalBests>('GET_PERSON
 /** Null: the player has no picture. */
 export const AVATAR_UPDATE_IMAGE = createAction<{ avatarUri: string | null }>('AVATAR_UPDATE_IMAGE');
 export const AVATAR_SAVE_SUCCESS = createAction<{ response: ServerAnswer }>('AVATAR_SAVE_SUCCESS');
-/** The removal reports its failure by the same name. */
+/** Also reported when a removal fails. */
 export const AVATAR_SAVE_FAILED = createAction<{ error: RequestFailure }>('AVATAR_SAVE_FAILED');
 export const AVATAR_REMOVE_SUCCESS = createAction<{ response: ServerAnswer }>('AVATAR_REMOVE_SUCCESS');
 
@@ -69,7 +69,7 @@ export const profileReducer = createReducer(initialState, (builder) => {
       state.digitalAgeConsent = payload.digitalAgeConsent;
     })
     .addCase(LEADERBOARDS_PRIVACY_SUCCESS, (state, { payload }) => {
-      // A profile that is still to come brings the answer itself.
+      // If the profile is not loaded yet, it will arrive with the new value.
       if (state.profileData) {
         state.profileData.isPrivate = !payload.enabled;
       }

@@ -14,11 +14,11 @@ export interface ProfileChanges {
   subPositionId?: number;
   /** Kilograms. */
   weight?: string | number;
-  /** Missing: stays as it is. */
+  /** Undefined keeps the saved type. */
   weightType?: string;
 }
 
-/** Resolves to true once the server has the new profile. The loaded one follows by itself. */
+/** Saves the changes. Resolves to true once the server has them; the profile is then loaded again by itself. */
 export const updateProfile =
   (playerId: number, changes: ProfileChanges): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

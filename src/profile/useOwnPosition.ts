@@ -6,8 +6,8 @@ import { SportIds } from '@/core/reference/sports';
 import { useAppSelector } from '@/core/store/hooks';
 
 /**
- * The name of the player's position. After a change of sport, the server still tells that of the old one, and after a
- * change of position its word comes later than the number.
+ * The name of the player's position, found by its id. The profile's own `position` still names the old one after a
+ * change of sport, and for a while after a change of position.
  */
 export const useOwnPosition = () => {
   const profile = useAppSelector(({ profile: { profileData } }) => profileData);

@@ -5,14 +5,14 @@ export const SquadPlayer = v.pipe(
   v.looseObject({
     playerID: numeric,
     userId: maybe(numeric),
-    /** Some answers spell it so. */
+    /** Some answers spell `userId` this way. */
     userID: maybe(numeric),
     displayName: v.fallback(v.string(), ''),
     mediaUrl: maybe(v.string()),
     subPositionID: maybe(numeric),
     /** Unix seconds. */
     dateBirth: maybe(numeric),
-    /** Shows the team's other players no figures. */
+    /** Hides the player's figures from the team's other players. */
     isPrivate: flag,
     /** Not shown in any list. */
     hideUser: flag,
@@ -27,16 +27,16 @@ export const Squad = v.pipe(
   v.looseObject({
     squadId: numeric,
     squadName: v.fallback(v.string(), ''),
-    /** A squad without one shows its team's. */
+    /** A squad without a badge shows its team's. */
     badgeUrl: maybe(v.string()),
-    /** Goes back to the server with a new name, as does the next one. */
+    /** Sent back to the server when the squad is renamed, as is `needCoachApproval`. */
     isPrivate: strictFlag,
     /** Players who follow the squad's link wait for the owner's approval. */
     needCoachApproval: strictFlag,
     /** Can't be deleted. */
     isDefaultSquad: flag,
     players: listOf(SquadPlayer),
-    /** Some of its players were not understood. */
+    /** True when the server sent players of this squad that could not be read. They are missing here. */
     hasGaps: v.boolean(),
     stats: maybe(
       v.object({
@@ -77,14 +77,14 @@ export const Team = v.pipe(
     teamName: v.fallback(v.string(), ''),
     badgeUrl: maybe(v.string()),
     ownedByUser: strictFlag,
-    /** The owner's. */
+    /** The user id of the team's owner. */
     userId: maybe(numeric),
     isPrivate: flag,
     defaultSquadId: maybe(numeric),
     numberOfSquads: maybe(numeric),
-    /** With the whole team's entry, at least where the user owns the team. */
+    /** Contains an entry for the whole team (`WHOLE_TEAM`), at least if the user owns the team. */
     squads: v.pipe(listOf(Squad), v.nonEmpty()),
-    /** Some of its squads were not understood. */
+    /** True when the server sent squads of this team that could not be read. They are missing here. */
     hasGaps: v.boolean(),
     pendingInvites: sideListOf(PendingInvite),
     pendingRequests: sideListOf(JoinRequest),

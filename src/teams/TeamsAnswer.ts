@@ -13,7 +13,7 @@ export const TeamsAnswer = v.pipe(
   v.transform((answer) => ({ ...answer, isWhole: v.is(v.array(TeamWithAllSquads), answer.teams) })),
   v.object({
     teams: listOf(Team),
-    /** False where a team or a squad was not understood. */
+    /** False when a team or a squad could not be read, and is therefore missing. */
     isWhole: v.boolean(),
     selectedTeamId: maybe(numeric),
     selectedSquadId: maybe(numeric),
@@ -23,7 +23,7 @@ export const TeamsAnswer = v.pipe(
 );
 export type TeamsAnswer = v.InferOutput<typeof TeamsAnswer>;
 
-/** For whoever concludes something from what is not there. */
+/** Accepts only an answer that could be read completely. For code that draws conclusions from what is missing. */
 export const WholeTeamsAnswer = v.pipe(
   TeamsAnswer,
   v.check(

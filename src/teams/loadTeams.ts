@@ -8,13 +8,13 @@ import { tellChoices } from './selection';
 import { TeamsAnswer } from './TeamsAnswer';
 import { TEAMS_RECEIVED } from './teamsSlice';
 
-/** The user's teams. */
+/** Loads the user's teams, then sends the choices that the server has not received yet. */
 export const getTeams = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { playerId } = getState().userData;
   const hasArrived = await dispatch(
     load(TEAMS, TeamsAnswer, (answer) => TEAMS_RECEIVED({ ...answer, playerId })),
   );
-  // Only now, since a save that ends meanwhile lets the load ask once more.
+  // Only after the load, because a save that ends during the load would make it ask the server again.
   dispatch(tellChoices());
   return hasArrived;
 };

@@ -4,12 +4,12 @@ import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { ACTIVE_SQUAD_CHANGED, CHOICE_TOLD, UPDATE_TEAM_PROFILE_SELECTED } from './teamsSlice';
 
-/** Lets the server remember a choice for the user's next phone. A refusal is an answer: it is not asked again. */
+/** Saves a choice on the server, for the user's next phone. A choice that the server refuses is not sent again. */
 const tellChoice =
   (path: string): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { api }) => {
     try {
-      // `tellChoices` tells it again.
+      // Not repeated here: `tellChoices` sends the choice again later.
       await api.put(path, undefined, { whenLost: 'fail' });
     } catch (error) {
       logError(error);
@@ -20,7 +20,7 @@ const tellChoice =
     dispatch(CHOICE_TOLD(path));
   };
 
-/** Tells the server what it has not heard yet of the user's choices. */
+/** Sends the user's choices that the server has not received yet. */
 export const tellChoices = (): AppThunk => (dispatch, getState) => {
   for (const path of Object.values(getState().teams.untold)) {
     dispatch(tellChoice(path));

@@ -1,7 +1,7 @@
 import { realSquadsOf, squadNameOf } from './squadsOfTeam';
 import type { Team } from './Team';
 
-/** A squad to choose, or the users themselves beside the squads. */
+/** An entry in a list of squads. It can also stand for the user alone, as `PERSONAL_SQUAD_ID`. */
 export interface SquadEntry {
   squadId: number;
   squadName: string;
@@ -11,7 +11,7 @@ export interface SquadEntry {
   runvikTeamId?: number;
 }
 
-/** The squads of some teams; one without a badge has its team's. */
+/** The squads of the given teams. A squad without a badge gets its team's. */
 export const squadEntries = (teams: readonly Team[]): SquadEntry[] =>
   teams.flatMap((team) =>
     realSquadsOf(team).map((squad) => ({

@@ -1,7 +1,7 @@
 import { translate } from '@/i18n/translate';
 import type { Team } from './Team';
 
-/** The squad id of the whole team, which stands among its squads. */
+/** The server lists the whole team as one of its squads, with this id. */
 export const WHOLE_TEAM = -1;
 
 /** The team's squads without the whole team's entry. */
@@ -11,11 +11,11 @@ export const realSquadsOf = <Of extends { squadId: number }>({ squads }: { squad
 export const squadsOfPlayer = (team: Pick<Team, 'squads'>, playerId: number | null) =>
   realSquadsOf(team).filter(({ players }) => players.some(({ playerID }) => playerID === playerId));
 
-/** The server's count tells of squads that were not understood. */
+/** `numberOfSquads` also counts squads that could not be read. */
 export const teamHasOneSquad = (team: Pick<Team, 'squads' | 'numberOfSquads'>) =>
   realSquadsOf(team).length === 1 && (team.numberOfSquads ?? 1) === 1;
 
-/** The whole team, and a team's only squad, go by no name of their own. */
+/** The whole team, and a team's only squad, are both called "All Players". */
 export const squadNameOf = (
   team: Pick<Team, 'squads' | 'numberOfSquads'> | undefined,
   { squadId, squadName = '' }: { squadId: number; squadName?: string },

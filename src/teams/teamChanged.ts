@@ -31,7 +31,7 @@ export const trackTeamUpdated = (): AppThunk => (_dispatch, getState) => {
   }
 };
 
-/** By scene: the session whose refresh waits until that scene is left. */
+/** For each scene, the session whose refresh waits until the user leaves that scene. */
 const waiting = new Map<SceneKey, AbortSignal>();
 
 /** A screen that is being looked at keeps its data until the user leaves it. */
@@ -53,8 +53,8 @@ const onceNotShown =
   };
 
 /**
- * Loads anew what a change in a team can have changed. `skipTeams` is for when the teams themselves are loaded, and the
- * change reported, by others.
+ * Reloads everything that a change in a team may affect. `skipTeams` is for changes by `changeTeams`, which loads the
+ * teams and reports the change to analytics itself.
  */
 export const teamChangedRefreshAllData =
   (skipTeams = false): AppThunk =>
@@ -68,7 +68,7 @@ export const teamChangedRefreshAllData =
       dispatch(getSubPositions());
       dispatch(trackTeamUpdated());
     }
-    // At once, as the teams: a squad's card would otherwise lack its figures.
+    // Not delayed until the home screen is left, because a squad's card would otherwise lack its figures.
     dispatch(getTeamTrends());
     dispatch(onceNotShown('homeScreen', HOME_EXIT, getLatestSession(playerId)));
     dispatch(refreshCalendar());

@@ -13,7 +13,7 @@ import { getTeams, isGoneByNow } from './loadTeams';
 import { type TeamsAnswer, WholeTeamsAnswer } from './TeamsAnswer';
 import { trackTeamUpdated } from './teamChanged';
 
-/** Changes the user's teams and loads them. Only then can `show` lead to what is new among them. */
+/** Changes the user's teams and reloads them. Only then does `show` run, as it may lead to a new team or squad. */
 export const changeTeams = <Answer>(
   send: (api: Api) => Promise<Answer>,
   show?: (answer: Answer) => AppThunk<unknown>,
@@ -30,10 +30,10 @@ export const changeTeams = <Answer>(
   return sendChange(send, takeTeams, { subject: 'teams' });
 };
 
-/** After a lost answer, a refusal may mean that the first request was heard, or not: the teams themselves tell. */
+/** When a repeated removal is refused, the first request may have succeeded or not: the reloaded teams decide. */
 export const LET_TEAMS_TELL = { whenLost: 'repeat' } as const satisfies RequestOptions;
 
-/** The server refuses to remove what somebody else has removed a moment earlier: that is done, too. */
+/** The server refuses to remove what somebody else has just removed. That counts as success, too. */
 export const removeOrFindGone =
   (
     remove: AppThunk<Promise<boolean>>,
@@ -42,7 +42,7 @@ export const removeOrFindGone =
   async (dispatch) =>
     (await dispatch(remove)) || dispatch(isGoneByNow(selectIsGone));
 
-/** The teams by the server's own answer: the phone's store knows of no creation. */
+/** Asks the server itself for the teams, because the cache on the phone can't contain what was just created. */
 export const askForTeams = async (api: Api): Promise<TeamsAnswer['teams']> =>
   readAnswer(WholeTeamsAnswer, await api.plain.get(TEAMS, LOOK_UP)).teams;
 
@@ -51,7 +51,7 @@ export interface Badge {
   fileName: string;
 }
 
-/** Teams and squads travel as forms, since they may bring a picture. It comes last: a server may read no text after it. */
+/** Sends a team or a squad as a form. The picture comes last, because a server may ignore text after it. */
 export const sendForm = async (
   api: Api,
   path: string,

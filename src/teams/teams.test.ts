@@ -54,7 +54,7 @@ afterEach(async () => {
   await server.close();
 });
 
-/** Another phone takes over, with its user's teams. */
+/** Signs in on another phone, and loads the user's teams. */
 const signIn = async (account: Account) => {
   changeCurrentSession(server.state.newToken(account));
   const store = createAppStore();
@@ -75,7 +75,7 @@ const signIn = async (account: Account) => {
 const [firstSquad, secondSquad] = [0, 1];
 const squadIdOf = (index: number) => kestrelPark.squads[index]?.squadId ?? 0;
 
-test('a new team is shown at once, grows a squad, moves its players and goes again', async () => {
+test('an owner can create, rename and delete a team and its squad, and move its players', async () => {
   const { store, dispatch, shown } = await signIn(tester);
   expect(shown().team).toBeUndefined();
   expect(await dispatch(createTeam('Tarn & Söhne', null))).toBe(true);
@@ -101,7 +101,7 @@ test('a new team is shown at once, grows a squad, moves its players and goes aga
   expect(store.getState().teams).toMatchObject({ teams: [], teamProfileSelected: 0 });
 });
 
-test('a change is reported once, as the team is then, and a refused one is not', async () => {
+test("each saved change is reported once, with the team's new state, and a refused one is not", async () => {
   const { store, dispatch } = await signIn(tester);
   const record = AppEventBus.listen(SERVER_CHANGED, (change) => dispatch(refreshChangedParts(change)));
   const track = jest.spyOn(MixpanelInstance, 'track');
@@ -110,7 +110,7 @@ test('a change is reported once, as the team is then, and a refused one is not',
   await dispatch(updateTeam(runvikTeamId, 'Tarnbeck', undefined));
   server.answerNext(UPDATE_TEAM({ runvikTeamId }), 403);
   expect(await dispatch(updateTeam(runvikTeamId, 'Beck', undefined))).toBe(false);
-  // The server may have made it all the same.
+  // The trends are loaded after the refused change too, because the server may have made it.
   await waitFor(() => expect(server.askedFor(GET_TEAM_TRENDS)).toHaveLength(3));
   const { inviteToken = '' } = kestrelPark.squads[secondSquad] ?? {};
   await dispatch(acceptTeamInvite(inviteToken, invitationTo(secondSquad, true)));
@@ -135,7 +135,7 @@ const invitationTo = (index: number, isPublicToken: boolean) =>
     userAlreadyUsedPublicToken: false,
   }) satisfies TeamInviteInfo;
 
-test('by a link for everybody a player joins, or waits for the coach; a letter opens once', async () => {
+test("a squad's link lets players join, or wait for the coach's approval, and an invitation by e-mail works once", async () => {
   const asking = await signIn(tester);
   const token = kestrelPark.squads[firstSquad]?.inviteToken ?? '';
   expect(await asking.dispatch(acceptTeamInvite(token, invitationTo(firstSquad, true)))).toBe(true);
@@ -171,13 +171,13 @@ test('by a link for everybody a player joins, or waits for the coach; a letter o
     joining.dispatch(acceptTeamInvite(letter?.inviteToken ?? '', invitationTo(secondSquad, false)));
   expect(await accept()).toBe(true);
   expect(joining.shown()).toMatchObject({ team: 'Kestrel Park', squad: 'Under 23' });
-  // Whoever is in the team need not be told that they can't join.
+  // Joining again succeeds as long as the player is in the team.
   expect(await accept()).toBe(true);
   teamsOf(server.state).leave(kestrelPark, newcomer.userId);
   expect(await accept()).toBe(false);
 });
 
-test('players can leave and see what is not private, but change nothing; who was removed sees nothing', async () => {
+test('players can leave and see what is not private, but change nothing; a removed player sees nothing', async () => {
   const { runvikTeamId } = kestrelPark;
   const mate = kestrelPark.members.at(-1)?.userId ?? 0;
   const matePlayerId = mate + 1000;
@@ -213,7 +213,7 @@ test('players can leave and see what is not private, but change nothing; who was
   expect(leaving.shown().team).toBeUndefined();
 });
 
-test('what was deleted a moment earlier can be deleted and left, but nothing that the server keeps', async () => {
+test('deleting or leaving succeeds if somebody else has just deleted the squad or team, but not if the server still has it', async () => {
   const teams = teamsOf(server.state);
   const { runvikTeamId } = kestrelPark;
   const { playerId } = player;
@@ -236,10 +236,10 @@ test('what was deleted a moment earlier can be deleted and left, but nothing tha
   ] as const;
   for (const [account, path, remove, deleteElsewhere] of removals) {
     const { dispatch } = await signIn(account);
-    // A load balancer answers so, too.
+    // A load balancer may answer 404 as well.
     server.answerNext(path, 404);
     expect([path, await dispatch(remove)]).toEqual([path, false]);
-    // The second refusal does not mean that the first request was heard.
+    // A 404 for the repeated request does not prove that the first one has succeeded.
     server.answerNext(path, 503, 404);
     expect([path, await dispatch(remove)]).toEqual([path, false]);
     deleteElsewhere();
@@ -268,7 +268,7 @@ test('a squad that was gone already leaves the coach with their whole team, unle
   expect(await deleteAfter(squadIdOf(secondSquad), () => teams.delete(kestrelPark))).toEqual([null, null]);
 });
 
-test('a choice holds against every answer, and is told until the server has taken or refused it', async () => {
+test('a choice made on the phone outranks every answer, and is sent until the server has accepted or refused it', async () => {
   const { store, dispatch } = await signIn(coach);
   const { runvikTeamId } = kestrelPark;
   const mode = UPDATE_PROFILE_SCREEN_MODE({ isTeamSelected: 1 });
@@ -294,7 +294,7 @@ test('a choice holds against every answer, and is told until the server has take
   expect(timesTold()).toEqual([1, 3]);
 });
 
-test('players see their own squad, and the owner whom they have chosen until a push leads to the whole team', async () => {
+test('players see their own squad, and the owner sees the chosen one until a push notification opens the whole team', async () => {
   const [youngster] = teamsOf(server.state).playersOf(kestrelPark, squadIdOf(secondSquad));
   expect(youngster && (await signIn(youngster)).shown().squad).toBe('Under 23');
 
@@ -308,7 +308,7 @@ test('players see their own squad, and the owner whom they have chosen until a p
   expect(shownSquadId()).toBe(WHOLE_TEAM);
 });
 
-test('a managed player has a team page from joining a team to leaving it', async () => {
+test('a managed player has a team page only while they are in a team', async () => {
   const { store, dispatch, shown } = await signIn(child);
   store.dispatch(SET_USER_DATA({ ownerID: child.ownerId }));
   const sides = () => [selectHasTeamSide, selectIsTeamShown].map((select) => select(store.getState()));

@@ -37,21 +37,21 @@ const played = team(4, '0', [squad(41), squad(42, [player(PLAYER_ID)])]);
 test.each([
   ['the chosen squad', [two, other], 1, 12, [1, 12]],
   ['the whole team', [two, other], 1, WHOLE_TEAM, [1, WHOLE_TEAM]],
-  ["a stranger's squad: the first team's first one", [two, other], 1, 31, [1, 11]],
-  ['a team that is gone: the same', [two, other], 9, 12, [1, 11]],
-  ['an owner of one squad sees the whole team', [two, single], 2, 21, [2, WHOLE_TEAM]],
-  ['a member of one squad sees that squad', [two, other], 3, 31, [3, 31]],
-  ['a member whose squad is gone', [two, other], 3, 99, [3, 31]],
-  ['nothing chosen yet', [other], undefined, undefined, [3, 31]],
-  ['nothing chosen yet: the squad in which they play', [played], undefined, undefined, [4, 42]],
-  ['another squad than theirs, once chosen', [played], 4, 41, [4, 41]],
+  ["the first team's first squad instead of a stranger's", [two, other], 1, 31, [1, 11]],
+  ["the first team's first squad instead of a team that is gone", [two, other], 9, 12, [1, 11]],
+  ['the whole team to the owner of a single squad', [two, single], 2, 21, [2, WHOLE_TEAM]],
+  ['that squad to a member of a team with a single squad', [two, other], 3, 31, [3, 31]],
+  ['the remaining squad to a member whose squad is gone', [two, other], 3, 99, [3, 31]],
+  ['the first squad while nothing is chosen', [other], undefined, undefined, [3, 31]],
+  ['the squad in which the player plays while nothing is chosen', [played], undefined, undefined, [4, 42]],
+  ["another squad than the player's own, once it is chosen", [played], 4, 41, [4, 41]],
 ])('shows %s', (_name, teams, selectedTeamId, selectedSquadId, shown) => {
   const state = received({ teams, selectedTeamId, selectedSquadId, teamProfileSelected: '1' });
   expect([state.selectedTeamId, state.selectedSquadId]).toEqual(shown);
   expect(state.teamProfileSelected).toBe(1);
 });
 
-test('what was not understood costs only itself, and nothing is concluded from its absence', () => {
+test('only damaged entries are dropped, and nothing is concluded from their absence', () => {
   const everybody = squad(WHOLE_TEAM, [player(1), player(2), player(3)]);
   const squads = [everybody, squad(11, [player(1)]), squad(12, [player(2)])];
   const shown = (damaged: unknown[], more = {}) => {
@@ -80,7 +80,7 @@ test('what was not understood costs only itself, and nothing is concluded from i
   expect(v.is(TeamsAnswer, { teams: [two], message: 'OK' })).toBe(true);
 });
 
-test('the last team takes the choice with it, but those who never had one stay where they are', () => {
+test('losing the last team resets the choice, but changes nothing for users who never had a team', () => {
   const nothing = { teams: [], selectedTeamId: 1, selectedSquadId: 2, teamProfileSelected: '1' };
   const after = received(nothing, received({ teams: [two], teamProfileSelected: 1 }));
   expect(after).toMatchObject({
@@ -93,7 +93,7 @@ test('the last team takes the choice with it, but those who never had one stay w
   expect(received(nothing, looking)).toBe(looking);
 });
 
-test("the owner's lists: by squad, and everybody once in the whole team's", () => {
+test("the owner sees the members of each squad, and everybody once in the whole team's list", () => {
   const everybody = [player(1), player(2), player(3), player(4, { hideUser: 1 })];
   const waiting = {
     pendingInvites: [{ inviteEmail: 'a.b@x.example', runvikTeamUserId: 5, squadId: 12 }],
@@ -121,7 +121,7 @@ test("the owner's lists: by squad, and everybody once in the whole team's", () =
   expect(shown('1', WHOLE_TEAM, ' p3')).toEqual([0, 1, 0, 0]);
 });
 
-test('a whole team and a single squad go by no name of their own, in any language', () => {
+test('the whole team and a single squad are called "All Players", in the language of the app', () => {
   const names = ({ teams }: ReturnType<typeof received>) =>
     teams.flatMap((each) => each.squads.map((entry) => squadNameOf(each, entry)));
   const state = teamsReducer(

@@ -25,11 +25,11 @@ export interface TeamsState {
   selectedSquadId: number | null;
   teamProfileSelected: number;
   teams: Team[];
-  /** False while teams or squads may be missing: they have not arrived yet, or were not understood. */
+  /** False while teams or squads may be missing, because they have not arrived yet or could not be read. */
   isWhole: boolean;
   /** What was chosen on this phone. Until the sign-out it outranks whatever the server remembers. */
   chosen: { squad?: TeamSelection; mode?: 0 | 1 };
-  /** The requests that tell the server of it, while it has not heard them. */
+  /** The requests that save these choices on the server, until it has accepted or refused them. */
   untold: { squad?: string; mode?: string };
 }
 
@@ -37,7 +37,7 @@ export interface TeamsState {
 export const TEAMS_RECEIVED = createAction<TeamsAnswer & { playerId: number | null }>('TEAMS_RECEIVED');
 export const ACTIVE_SQUAD_CHANGED = createAction<TeamSelection>('ACTIVE_SQUAD_CHANGED');
 export const UPDATE_TEAM_PROFILE_SELECTED = createAction<0 | 1>('UPDATE_TEAM_PROFILE_SELECTED');
-/** The server has heard of a choice, by the request of this path. */
+/** The server has accepted or refused the choice that was sent to this path. */
 export const CHOICE_TOLD = createAction<string>('CHOICE_TOLD');
 export const TEAM_PRIVACY_UPDATED = createAction<{ runvikTeamId: number; isPrivate: boolean }>(
   'TEAM_PRIVACY_UPDATED',
@@ -58,7 +58,7 @@ type AnsweredTeam = TeamsAnswer['teams'][number];
 /** Moves the players who are in no squad from the whole team's entry to `inactivePlayers`. */
 const withoutUnassigned = (team: AnsweredTeam): Team => {
   if (team.hasGaps || realSquadsOf(team).some(({ hasGaps }) => hasGaps)) {
-    // Whoever seems to be in no squad may be in one, as a player or with a squad that was not understood.
+    // A player who seems to be in no squad may be in one that could not be read, or not completely.
     return { ...team, inactivePlayers: [] };
   }
   const inSquads = new Set(
@@ -75,7 +75,7 @@ const withoutUnassigned = (team: AnsweredTeam): Team => {
   };
 };
 
-/** The team of a wished squad. Where it has only one, any squad id will do. */
+/** The team that contains a wanted squad. If the team has only one squad, any squad id will do. */
 const teamOfWish = (teams: readonly AnsweredTeam[], { runvikTeamId, squadId }: Partial<TeamSelection>) =>
   teams.find(
     (team) =>
@@ -104,7 +104,7 @@ export const teamsReducer = createReducer(initialState, (builder) => {
         if (state.selectedTeamId !== null) {
           return { ...initialState, isWhole: true };
         }
-        // Else the same state, so that the form for a first team is not drawn again.
+        // Otherwise the state stays the same object, so that the form for a first team is not drawn again.
         state.isWhole = true;
         return undefined;
       }
@@ -163,13 +163,16 @@ export const selectHasTeamSide = (state: RootState) =>
 export const selectIsTeamShown = (state: RootState) =>
   state.teams.teamProfileSelected === 1 && selectHasTeamSide(state);
 
-/** One that is missing although it is shown was just created, and could not be loaded since. */
+/**
+ * Whether a team was deleted, or the user is no longer in it. A selected team that is missing does not count as gone:
+ * it is new, and could not be loaded yet.
+ */
 export const selectIsTeamGone =
   (runvikTeamId: number) =>
   ({ teams: { teams, isWhole, selectedTeamId } }: RootState) =>
     isWhole && runvikTeamId !== selectedTeamId && !isPlayerInTeam(runvikTeamId, teams);
 
-/** The same for a squad. */
+/** Whether a squad is gone, alone or with its team. As with teams, a selected one that is missing is new. */
 export const selectIsSquadGone =
   (squadId: number) =>
   ({ teams: { teams, isWhole, selectedSquadId } }: RootState) =>

@@ -6,17 +6,17 @@ import { isGone } from '@/core/api/answers/RequestFailure';
 
 export interface Answer<Data> extends Load {
   data?: Data;
-  /** It no longer exists, so trying again is no use. */
+  /** True when the server no longer has the data, so that trying again is of no use. */
   isGone: boolean;
 }
 
-/** Loads what one screen alone shows, and forgets it with the screen. */
+/** Loads data for a single screen, and keeps them only while it is open. */
 export const useAnswer = <const Schema extends v.GenericSchema>(
   path: string,
   schema: Schema,
 ): Answer<v.InferOutput<Schema>> => {
   const [answer, setAnswer] = useState<{ data?: v.InferOutput<Schema>; isGone: boolean }>({ isGone: false });
-  // One function for as long as the screen is there: `useLoad` would load again for another.
+  // Must stay the same function while the screen is open, because `useLoad` loads again when it changes.
   const [loadPath] = useState(() => (from: string) => {
     const take = (data: v.InferOutput<Schema>) => async () => {
       setAnswer({ data, isGone: false });
@@ -24,7 +24,7 @@ export const useAnswer = <const Schema extends v.GenericSchema>(
     };
     return load(from, schema, take, {
       failed: (failure) => {
-        // What is there stays while the server can't be reached.
+        // Data that have arrived stay on screen while the server can't be reached.
         if (isGone(failure)) {
           setAnswer({ isGone: true });
         }

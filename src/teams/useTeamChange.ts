@@ -12,15 +12,15 @@ import { isGoneByNow } from './loadTeams';
 import { selectIsSquadGone } from './teamsSlice';
 
 interface TeamChange {
-  /** The squad that is changed. A screen about it says itself when it is gone. */
+  /** The squad that is changed. Its own screen says by itself when the squad is deleted. */
   squadId?: number;
-  /** The screen is about something else, which goes to this squad. */
+  /** True when the screen is about something else, such as players who are moved to this squad. */
   isDestination?: boolean;
-  /** What has failed, where it is not a change to save. */
+  /** The message for a failure, where the usual one about saving does not fit. */
   failure?: string;
 }
 
-/** To try again is of no use where the squad is gone. */
+/** Reports a failure or, if the squad is deleted, reports that instead, unless the open screen already says so. */
 const tellFailure =
   ({ squadId, isDestination, failure }: TeamChange, scene: string | undefined): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -9,7 +9,7 @@ import { translateUnit } from '@/i18n/translate';
 interface CalendarBenchmarkCardProps {
   title: string;
   metrics: readonly { name: string; value: string | number; unit?: string }[];
-  /** Missing: there are none. */
+  /** Left out when the session has no further options. */
   onShowMoreOptionsPress?: () => void;
   buttonTitle: string;
   onShowDetailsPress: () => void;

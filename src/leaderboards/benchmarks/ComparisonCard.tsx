@@ -9,9 +9,9 @@ import type { BenchmarkComparisonEntry } from './comparison';
 
 interface ComparisonCardProps {
   entries: readonly BenchmarkComparisonEntry[];
-  /** How many tests there are. */
+  /** How many tests the player has taken. */
   count: number;
-  /** Missing: nothing tells how to take the test. */
+  /** Undefined while there is no article that explains how to take the test. */
   onTakeTest?: () => void;
   shareButton: ReactNode;
 }
@@ -20,7 +20,7 @@ interface ComparisonCardProps {
 const Outlook = () => (
   <View style={styles.outlook} accessible={false}>
     {[45, 70, 90].map((percentage) => (
-      // In the row itself a bar would grow sideways.
+      // `LevelBar` grows along its parent's direction, which is sideways in the row.
       <View key={percentage}>
         <LevelBar percentage={percentage} width={scaleModerate(8)} skipAnimation />
       </View>
@@ -28,7 +28,7 @@ const Outlook = () => (
   </View>
 );
 
-/** With fewer tests the card invites to take another one. */
+/** A player who has taken fewer tests than this is invited to take another one. */
 const ENOUGH_TESTS = 3;
 
 export const ComparisonCard = ({ entries, count, onTakeTest, shareButton }: ComparisonCardProps) => {

@@ -19,7 +19,7 @@ import { ShareableCard } from './ShareableCard';
 
 const SHOWN_ROWS = 3;
 
-/** Draws nothing while there is no article that tells how to take the test. */
+/** Draws nothing while there is no article that explains how to take the test. */
 const TakeTestButton = ({ text, testID }: { text: string; testID?: string }) => {
   const articles = useAppSelector(({ contentHub }) => contentHub.benchmarkContent);
   return (
@@ -113,7 +113,7 @@ const OwnBenchmarks = () => {
   );
 };
 
-/** The player's latest benchmark tests, or the way to the first. */
+/** The player's latest benchmark tests, or an invitation to take the first one. */
 export const MyBenchmarksCard = () => {
   const hasBenchmarks = useAppSelector(
     ({ userData }) => !userData.isDemo && !isStrvSubAccount(userData.userType),

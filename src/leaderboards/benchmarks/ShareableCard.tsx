@@ -3,7 +3,7 @@ import { ShareButton } from 'ui-components/buttons/ShareButton';
 import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
 
 interface ShareableCardProps {
-  /** Under which the sharing is reported. */
+  /** The card's name in analytics, reported when the user shares it. */
   name: string;
   /** The card's title. */
   what?: string;

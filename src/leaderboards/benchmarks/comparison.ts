@@ -7,12 +7,12 @@ import type { BenchmarksState } from './benchmarksSlice';
 export interface BenchmarkComparisonEntry {
   name: TranslationKey;
   test: BenchmarkRecord;
-  /** None when it was not measured. */
+  /** Undefined when the metric was not measured in this test. */
   value?: number;
   unit: string;
-  /** Of the highest bar. */
+  /** The bar's height, in percent of the highest bar. */
   percentage: number;
-  /** Against the first test; none for that itself. */
+  /** Change since the first test, in percent. Undefined for the first test itself. */
   percentageDifference?: number;
 }
 
@@ -26,7 +26,7 @@ const differenceOf = (value?: number, initial?: number) => {
   return value === initial ? 0 : 100;
 };
 
-/** The first test, the chosen one and the latest, each once; nothing without a first. */
+/** The first test, the chosen one and the latest, without duplicates. Empty while the first one is unknown. */
 export const compareBenchmarks = (
   { benchmarks, notableBenchmarks }: BenchmarksState,
   sessionId: number,

@@ -11,7 +11,7 @@ const getAllBenchmarks = () => load(BENCHMARKS, listOf(BenchmarkRecord), BENCHMA
 
 const getNotableBenchmarkIds = () => load(NOTABLE_BENCHMARKS, NotableBenchmarks, BENCHMARK_NOTABLE_SUCCESS);
 
-/** Loads the player's tests, and which of them are compared with. Resolves to true when all has arrived. */
+/** Loads the player's tests, and which are the first and the latest. Resolves to true when all has arrived. */
 export const refreshBenchmarks = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const arrivals = await Promise.all([dispatch(getAllBenchmarks()), dispatch(getNotableBenchmarkIds())]);
   return arrivals.every(Boolean);

@@ -24,7 +24,7 @@ import { metricTabs } from '@/leaderboards/views/metricTabs';
 
 const track = (action: string) => MixpanelInstance.track(`BenchmarkDetails Screen: ${action}`);
 
-/** One test, beside the player's first and latest. */
+/** One test, compared with the player's first and latest. */
 export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => {
   const benchmarks = useAppSelector((state) => state.benchmarks);
   const articles = useAppSelector(({ contentHub }) => contentHub.benchmarkContent);

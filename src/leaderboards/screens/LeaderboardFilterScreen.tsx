@@ -157,7 +157,7 @@ const FilterList = ({ filters, choices, onChange }: FilterListProps) => {
   );
 };
 
-/** Chooses one of all leaderboards; each choice narrows those below it. */
+/** Lets the player choose any leaderboard by its filters. Each choice narrows the filters below it. */
 export const LeaderboardFilterScreen = () => {
   const dispatch = useAppDispatch();
   const filters = useAppSelector(({ leaderboards }) => leaderboards.leaderboardFilters);

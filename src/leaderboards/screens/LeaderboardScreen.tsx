@@ -52,7 +52,7 @@ interface RankingProps {
   metric: MetricKey;
 }
 
-/** Opens with the player's own place in its middle. */
+/** Opens scrolled to the player's own place. */
 const Ranking = ({ leaderboard, metric }: RankingProps) => {
   const topRanks = useAppSelector(({ leaderboards }) => leaderboards.topRanks[leaderboard.leaderboardID]);
   const ranks = leaderboard.rankings?.[metric] ?? [];
@@ -62,7 +62,7 @@ const Ranking = ({ leaderboard, metric }: RankingProps) => {
   const list = useRef<FlatList>(null);
   const isTouched = useRef(false);
 
-  // The podium, which may come later, makes the list shorter.
+  // Runs at every layout, because the podium may arrive later and then makes the list shorter.
   const showPlayer = () => {
     if (player > 0 && !isTouched.current) {
       list.current?.scrollToIndex({ index: player, viewPosition: 0.5, animated: false });
@@ -71,7 +71,7 @@ const Ranking = ({ leaderboard, metric }: RankingProps) => {
 
   return (
     <>
-      {/* Nameless places above a list of names would look like a fault. */}
+      {/* An empty podium above a list of names would look like an error. */}
       {(topThree.length > 0 || ranks.length === 0) && <Podium topThree={topThree} />}
       <FlatList
         renderScrollComponent={renderPageScroll}
@@ -101,7 +101,7 @@ export const LeaderboardScreen = ({ selectedTabKey = 'distance' }: LeaderboardSc
   const load = useLoad(loadLeaderboard, shownId);
 
   useOnMount(() => trackComponentMountEffect('Leaderboards Screen'));
-  // The next visit asks anew what leaderboards there are.
+  // Makes the next visit load the filters again, as there may be new leaderboards.
   useOnMount(() => () => {
     dispatch(CLEAR_LEADERBOARD_FILTERS());
   });
@@ -139,7 +139,7 @@ export const LeaderboardScreen = ({ selectedTabKey = 'distance' }: LeaderboardSc
               )}
             </>
           ) : isOpen ? (
-            // The player is in none yet.
+            // The player is in no leaderboard yet.
             <LeaderboardUploadMore onPress={syncSession} />
           ) : (
             <EmptyText>{translate('common.No data is available')}</EmptyText>

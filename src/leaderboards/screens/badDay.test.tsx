@@ -36,7 +36,7 @@ const latestTest = async () => {
   return store.getState().benchmarks.benchmarks?.[0]?.sessionId ?? 0;
 };
 
-test('a benchmark test that the server sent damaged is missing with a word', async () => {
+test('a benchmark test that arrived damaged shows "Try again", which loads it', async () => {
   const sessionId = await latestTest();
   server.editAnswers<BenchmarkRecord[]>(BENCHMARKS, ([_latest, ...others]) => [null, ...others]);
   show(<BenchmarkDetailsScreen sessionId={sessionId} />);
@@ -46,7 +46,7 @@ test('a benchmark test that the server sent damaged is missing with a word', asy
   await screen.findByText('(vs. Initial)');
 });
 
-test('a comparison whose tests are unknown is not an empty one', async () => {
+test('a comparison that could not be loaded shows "Try again" instead of an empty card', async () => {
   const sessionId = await latestTest();
   store = createAppStore();
   server.answerNext(NOTABLE_BENCHMARKS, 500);
@@ -55,7 +55,7 @@ test('a comparison whose tests are unknown is not an empty one', async () => {
   await screen.findByText('(vs. Initial)');
 });
 
-test("the filters begin with the player's own category, also when it comes late", async () => {
+test("the filters begin with the player's own category, even when it arrives late", async () => {
   server.answerNext(LEADERBOARDS({ paddingUp: 10, paddingDown: 10 }), 500);
   show(<LeaderboardFilterScreen />);
   await tryAgain();

@@ -9,7 +9,7 @@ import { Laureate } from './Laureate';
 interface GetOnBoardCardProps {
   title: string;
   onSync: () => void;
-  /** Missing: there is no leaderboard of the year either. */
+  /** Left out when the player is in no leaderboard of this year either. */
   onYearly?: () => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -38,7 +38,7 @@ export const LeaderboardMetaView = ({ leaderboard, style }: LeaderboardMetaViewP
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: scaleModerate(12) },
   column: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
-  /** Long names make room for the time. */
+  /** The time is always shown in full; long names are shortened instead. */
   whole: { flexShrink: 0 },
   icon: { marginRight: scaleModerate(4) },
   text: { ...uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, flexShrink: 1 },

@@ -17,7 +17,7 @@ const movementOf = (delta = 0) =>
 const movementName = (movement: ArrowDirection) =>
   translate(movement === ArrowDirection.Up ? 'leaderboardsScreen.moved up' : 'leaderboardsScreen.moved down');
 
-/** One place of a ranking. The player's own stands out, and tells whether it rose or fell. */
+/** One place of a ranking. The player's own is highlighted and shows whether they moved up or down. */
 export const LeaderboardRow = ({ rank }: { rank: RankEntry }) => {
   const { position, displayName, value, unit, isCurrentPlayer, profileImage, delta } = rank;
   const color = isCurrentPlayer ? uiKitColors.ORANGE_TINT_ORANGE_TINT_5 : uiKitColors.PRIMARY_HALVORN_WHITE;

@@ -7,7 +7,7 @@ import type { RankEntry } from '@/leaderboards/LeaderboardRecord';
 import { Laureate, laureateColor } from './Laureate';
 import { rankName } from './ranks';
 
-/** The first in the middle, the second and the third a step lower at its sides. */
+/** From left to right. The second and the third place stand a step lower than the first. */
 const PLACES = [2, 1, 3];
 
 export const Podium = ({ topThree }: { topThree: readonly RankEntry[] }) => (
@@ -26,7 +26,7 @@ export const Podium = ({ topThree }: { topThree: readonly RankEntry[] }) => (
             {rank ? `${formatNumber(rank.value)} ${translateUnit(rank.unit)}` : ' '}
           </HalvornText>
           <Laureate
-            // Two may share a place.
+            // Two players may share a place, so the colour depends on their position and not on the column.
             color={laureateColor(rank?.position ?? place) ?? ''}
             height={scaleModerate(64)}
             style={styles.wreath}

@@ -2,6 +2,5 @@ import type { IconName } from 'ui-components';
 
 const ICONS: Readonly<Record<string, IconName>> = { m: 'imgMaleSymbol', f: 'imgFemaleSymbol' };
 
-/** The gender icon of a leaderboard. */
 export const renderGenderIcon = (filterGender: string | undefined): IconName | undefined =>
   ICONS[filterGender ?? ''];

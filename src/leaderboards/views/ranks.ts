@@ -3,14 +3,14 @@ import { formatNumber } from '@/i18n/format';
 import { translateUnit } from '@/i18n/translate';
 import type { RankEntry, Rankings } from '@/leaderboards/LeaderboardRecord';
 
-/** So many rows with the player among them, `before` above them where there are as many. */
+/** Up to `size` rows that include the player, with `before` rows above the player if there are enough. */
 export const rowsAroundPlayer = (ranks: readonly RankEntry[], size: number, before: number) => {
   const player = ranks.findIndex(({ isCurrentPlayer }) => isCurrentPlayer);
   const start = Math.max(Math.min(player - before, ranks.length - size), 0);
   return ranks.slice(start, start + size);
 };
 
-/** The first three. Until they have arrived, those of a list that begins at the top. */
+/** The first three places. Until `topRanks` arrive, they come from `ranks`, if that contains the first place. */
 export const podiumOf = (topRanks: readonly RankEntry[] = [], ranks: readonly RankEntry[] = []) => {
   const hasFirst = ranks.some(({ position }) => position === 1);
   const known = topRanks.length === 0 && hasFirst ? ranks : topRanks;
@@ -28,6 +28,6 @@ export const needsMoreSessions = (rankings: Rankings | undefined, metric: Metric
   return metric === 'topSpeed' && (player?.sessionCount ?? MINIMUM_SESSIONS) < MINIMUM_SESSIONS;
 };
 
-/** A place in words, for those who can't see the table. */
+/** A place as a sentence for screen readers. */
 export const rankName = ({ position, displayName, value, unit }: RankEntry) =>
   `${position}. ${displayName}, ${formatNumber(value)} ${translateUnit(unit)}`.trim();

@@ -21,7 +21,7 @@ import ProfileImage from './ProfileImage';
 
 const MENU = 'Change profile photo';
 
-/** Shows the picture to a signed-in player; answers what they and the server are told of a change. */
+/** Renders the picture for a signed-in player. Returns what the store and `onImageChanged` get to know. */
 const show = (props: ComponentProps<typeof ProfileImage>, user = {}) => {
   const changedAvatars: (string | null)[] = [];
   const reducer: typeof rootReducer = (state, action: UnknownAction) => {
@@ -64,9 +64,9 @@ beforeEach(() => {
 });
 
 test.each([
-  ['the own avatar is sent at once', {}, ['new.jpg', null]],
-  ['a form with a plus saves by itself', { showPlus: true }, []],
-  ['a badge is no avatar', { isSquadBadge: true }, []],
+  ["the player's own avatar is saved at once", {}, ['new.jpg', null]],
+  ['a picture with a plus is left to its form to save', { showPlus: true }, []],
+  ["a badge is not saved as the player's avatar", { isSquadBadge: true }, []],
 ])('%s', async (_case, props, sent) => {
   const { changedAvatars, onImageChanged } = show(props);
   pickNext({ uri: 'new.jpg', size: 1_000_000 });
@@ -78,7 +78,7 @@ test.each([
   expect(changedAvatars).toEqual(sent);
 });
 
-test('a player hears of a picture that could not be saved', async () => {
+test('a player is told when their picture could not be saved', async () => {
   savingStatus = 500;
   show({});
   openMenu();
@@ -88,7 +88,7 @@ test('a player hears of a picture that could not be saved', async () => {
   savingStatus = 200;
 });
 
-test('a picture that the network lacks leaves no hole, and comes once the network is back', () => {
+test("a picture that can't be loaded is replaced by the default one until the network is back", () => {
   const source = () => screen.UNSAFE_getByType(Image).props.source;
   show({ allowEdit: false, image: { uri: 'https://app.runvik.example/mara.jpg' } });
   const picture = source();
@@ -117,7 +117,7 @@ test('a second tap opens no second menu', () => {
   expect(shownDialog()).toBeUndefined();
 });
 
-test('a demo user gets nothing, a kiosk user only their toast, and offline there is a warning', () => {
+test('no menu opens for a demo user, for a kiosk user, or offline, where a warning is shown instead', () => {
   show({}, { isDemo: true });
   openMenu();
   expect(shownDialog()).toBeUndefined();

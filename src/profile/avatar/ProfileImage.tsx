@@ -19,7 +19,7 @@ interface ProfileImageProps {
   /** A team's or squad's badge, not a player's picture. */
   isSquadBadge?: boolean;
   allowEdit?: boolean;
-  /** With `allowEdit`: a plus on the picture. Its owner saves the picture. */
+  /** With `allowEdit`: shows a plus on the picture. The parent component then saves the new picture itself. */
   showPlus?: boolean;
   /** With `allowEdit`: the word "Add" under the picture. */
   showAddText?: boolean;
@@ -96,7 +96,7 @@ const ReadOnlyPicture = ({
   </View>
 );
 
-/** The picture, or none while it can't be had: it is asked for again once the network is back. */
+/** The picture, or null after it failed to load. It is loaded again once the network is back. */
 const useAvailable = (image: PictureProps['image']) => {
   const uri = image && typeof image === 'object' && 'uri' in image ? image.uri : undefined;
   const [missing, setMissing] = useState<string>();

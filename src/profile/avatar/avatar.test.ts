@@ -47,7 +47,7 @@ test('an avatar is kept on the phone until the server has removed it', async () 
   expect(await retrieveData(PLAYER_AVATAR_KEY)).toBeNull();
 });
 
-test('an avatar may take long to send, and be removed meanwhile', async () => {
+test('a slow upload of an avatar has time to finish, and is cancelled when the player removes the avatar', async () => {
   const cutOff = jest.fn();
   server.post(path, (_request, { raw }) => {
     raw.on('close', () => raw.writableEnded || cutOff());

@@ -19,8 +19,8 @@ const toBase64 = (bytes: ArrayBuffer) =>
   btoa(Array.from(new Uint8Array(bytes), (byte) => String.fromCharCode(byte)).join(''));
 
 /**
- * Without the server, and for a player whose picture it no longer has, the phone's own copy shows, unless a picture does:
- * that may be newer. Resolves to true when the server has answered, also that there is none.
+ * Loads the player's picture. If that fails, the phone's copy is shown, unless a picture is on screen, which may be
+ * newer. Resolves to true when the server has answered, even if it has no picture.
  */
 export const loadAvatar =
   (playerId: number): AppThunk<Promise<boolean>> =>
@@ -44,12 +44,12 @@ export const loadAvatar =
     }
   };
 
-/** Cancelled by the next one. */
+/** The latest change of the avatar. The next change cancels its request. */
 let lastChange: Session | undefined;
 
 /**
- * The change shows at once, and stays when it fails. An upload that is still on its way would undo it, so it ends that.
- * Resolves to true when the server has the change, or when a later one holds in its place.
+ * Shows the change at once, and keeps showing it if the save fails. An upload that is still running is cancelled, as
+ * it could undo the change. Resolves to true when the server has this change, or a later one has replaced it.
  */
 const changeAvatar =
   (avatarUri: string | null, send: (api: Api) => Promise<ServerAnswer>): AppThunk<Promise<boolean>> =>
@@ -62,7 +62,7 @@ const changeAvatar =
     show();
     try {
       const response = await send(createApi(() => change));
-      // The old picture may have been on its way to the phone.
+      // A load that was running during the save may have shown the old picture again.
       show();
       dispatch((avatarUri ? AVATAR_SAVE_SUCCESS : AVATAR_REMOVE_SUCCESS)({ response }));
       return true;

@@ -5,7 +5,7 @@ import type { Picture } from '@/platform/files/Picture';
 /** In bytes. */
 const LARGEST_PICTURE = 1_000_000;
 
-/** Whether the server takes the picture; otherwise the user has been told. */
+/** Whether the picture is small enough for the server. If it is not, the user gets a message. */
 export const isSmallEnough = ({ size }: Picture) => {
   if (size <= LARGEST_PICTURE) return true;
   showAlert(

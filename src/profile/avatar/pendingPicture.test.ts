@@ -27,7 +27,7 @@ const comeBackAfter = async (purpose: number | null) => {
   return store.getState().profile.avatar;
 };
 
-test('a photo that outlived the app becomes the picture it was taken for, or its player hears of it', async () => {
+test('a photo taken while the phone closed the app is saved as the avatar, or the player is told that it is lost', async () => {
   pickNext({ uri: 'me.jpg', size: 100 });
   expect(await comeBackAfter(5)).toEqual({ uri: 'me.jpg' });
   expect(shownDialog()).toBeUndefined();

@@ -10,19 +10,22 @@ import { pendingPicture } from '@/platform/files/picturePicker';
 import { saveAvatar } from './avatar';
 import { isSmallEnough } from './isSmallEnough';
 
-/** Whose own picture it becomes; null for a badge, or one that a form would have saved. */
+/** The player whose avatar the photo becomes. Null for a badge, and for a picture that a form saves. */
 const Purpose = v.object({ playerId: v.nullable(v.number()) });
 
 /**
- * Android may end the app while its camera is open, and hands the photo to the next start. What it is for is
- * therefore noted first.
+ * Android may close the app while its camera is open, and hands over the photo at the next start. The app therefore
+ * stores beforehand what the photo is for.
  */
 export const pickFor = async (playerId: number | null, pick: () => Promise<Picture | null>) => {
   await storeData(PICTURE_PURPOSE, { playerId });
   return pick().finally(() => removeAsyncKey(PICTURE_PURPOSE));
 };
 
-/** Saves the player's own photo of the last run. For any other the screen that wanted it is gone. */
+/**
+ * Saves the photo that was taken when Android closed the app, if it is the player's avatar. Any other photo is
+ * lost, because the screen that asked for it is closed.
+ */
 export const savePendingPicture = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const purpose = check(v.nullable(Purpose), await retrieveData(PICTURE_PURPOSE));
   if (!purpose) return;

@@ -14,7 +14,7 @@ import { openPhotoMenu } from './photoMenu';
 
 interface ProfileImageMenuOptions {
   isSquadBadge: boolean;
-  /** The owner saves the picture later; it is not sent from here. */
+  /** The component that shows the picture saves it later, so this hook does not send it. */
   isSavedByOwner: boolean;
   /** Null: the picture was removed. */
   onImageChanged?: (path: string | null) => void;

@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
     borderRadius: 3,
     backgroundColor: `${appColors.PRIMARY_HALVORN_WHITE}10`,
   },
-  /** The whole box opens the list. */
+  /** Fills the box, so that a tap anywhere in it opens the list. */
   position: {
     ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
     textAlign: 'center',

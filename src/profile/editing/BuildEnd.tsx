@@ -12,11 +12,11 @@ import type { PROFILE_EDIT_FORM } from './profileForm';
 
 interface BuildEndProps {
   form: Form<typeof PROFILE_EDIT_FORM>;
-  /** Only true while all answers are. */
+  /** Shown only while all answers are valid. */
   title: string;
 }
 
-/** The last page: saves the profile once all of it is right. */
+/** The last page: saves the profile once all answers are valid. */
 export const BuildEnd = ({ form, title }: BuildEndProps) => {
   const { isValid } = useFormStatus(form);
   return (

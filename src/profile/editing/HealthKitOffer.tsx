@@ -14,7 +14,7 @@ export const HealthKitOffer = () => {
   const dispatch = useAppDispatch();
   const [wasAsked, setWasAsked] = useState(false);
 
-  /** With access this offer goes; without it the phone does not ask again. */
+  /** With access, this offer disappears. Without it, a hint replaces the button: the phone asks only once. */
   const syncProfile = async () => {
     await dispatch(initialiseHealthKit());
     setWasAsked(true);

@@ -12,9 +12,9 @@ export interface BuildPage {
 }
 
 interface Player {
-  /** How old they must be. */
+  /** The minimum age, in years. */
   consentAge: number;
-  /** What the profile has: a child's owner has agreed to it. */
+  /** The profile's birth date. A child may keep it, because the owner of the account has agreed to it. */
   birthDate: string | undefined;
   /** False for a sport without positions. */
   hasPosition: boolean;

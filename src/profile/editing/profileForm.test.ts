@@ -2,7 +2,7 @@ import { formatDate } from '@/common/forms/dateText';
 import { BIRTH_DATE_FORMAT } from '@/profile/birthDate';
 import { birthDateRules, convertedWeight, typedKilograms, weightRules } from './profileForm';
 
-it('a child may keep the birth date that its owner agreed to, but not choose another', () => {
+it('a child may keep the birth date that the owner of the account agreed to, but not choose another', () => {
   const bornAgo = (years: number) => {
     const today = new Date();
     return formatDate(new Date(today.getFullYear() - years, today.getMonth(), 1), BIRTH_DATE_FORMAT);
@@ -31,6 +31,6 @@ test.each([
   ['165,3', false, '75'],
   ['', true, ''],
   ['7o', true, '7o'],
-])('%j becomes, in pounds: %s, %j', (typed, toPounds, converted) => {
+])('%j, converted to pounds: %s, becomes %j', (typed, toPounds, converted) => {
   expect(convertedWeight(typed, toPounds)).toBe(converted);
 });

@@ -8,7 +8,7 @@ import { formatNumber } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { BIRTH_DATE_FORMAT } from '@/profile/birthDate';
 
-/** Of the screen that edits a profile, and of the one that builds a new one. */
+/** The form of two screens: the one that edits a profile, and the one that builds a new one. */
 export const PROFILE_EDIT_FORM = 'PROFILE_EDIT_FORM';
 
 interface ProfileFormValues {
@@ -37,7 +37,7 @@ const isDisplayNameValid: Validator = (name) =>
 
 export const nameRules = [required, nameSurname, isDisplayNameValid];
 
-/** `age`: how old a player must be. A younger one has an owner who agreed, with the date that is `known`. */
+/** `age`: the minimum in years. A child may keep the `known` date, which the account's owner has agreed to. */
 export const birthDateRules = (age: number, known?: string): Validator[] => {
   const latest = dayjs().subtract(age, 'year').toDate();
   const isOldEnough = dateOfBirth(BIRTH_DATE_FORMAT, formatDate(latest, BIRTH_DATE_FORMAT), age);
@@ -48,7 +48,7 @@ export const weightUnit = (isInPounds: boolean) => translate(isInPounds ? 'units
 
 const WEIGHT = /^\d+([.,]\d\d?)?$/;
 
-/** Most of the app's languages write a comma. */
+/** Most of the app's languages use a decimal comma. */
 const withPoint = (typed: string) => typed.replace(',', '.');
 
 export const weightNumber = (typed: string) => Number(withPoint(typed));
@@ -68,15 +68,15 @@ export const weightRules = (isInPounds: boolean): Validator[] => {
   ];
 };
 
-/** What was typed in the other unit, with one decimal. What is no number stays as it is. */
+/** The typed weight in the other unit, with one decimal. Text that is not a number stays as it is. */
 export const convertedWeight = (typed = '', toPounds: boolean) => {
   const weight = convertWeight(weightNumber(typed), toPounds);
   return typed === '' || Number.isNaN(weight) ? typed : formatNumber(round(weight, 1));
 };
 
-/** The server knows kilograms alone. */
+/** The typed weight in kilograms, the only unit that the server accepts. */
 export const typedKilograms = (typed: string, isInPounds: boolean) =>
   isInPounds ? poundsToKilograms(weightNumber(typed)) : withPoint(typed);
 
-/** Pickers of birth dates end with the year. */
+/** The latest date that the birth date pickers offer. */
 export const endOfYear = () => new Date(new Date().getFullYear(), 11, 31);

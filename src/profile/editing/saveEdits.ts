@@ -3,7 +3,7 @@ import { removeAvatar, saveAvatar } from '@/profile/avatar/avatar';
 import { type ProfileChanges, updateProfile } from '@/profile/saveProfile';
 
 interface ProfileEdits {
-  /** Missing: nothing else was changed. */
+  /** Undefined when only the picture was changed. */
   changes?: ProfileChanges;
   /** The new picture's file; null to remove it, missing to keep it. */
   picture?: string | null;

@@ -7,7 +7,7 @@ import { HealthKitService, type HealthProfile } from '@/platform/services/health
 import { birthDateText, nearestDay } from '@/profile/birthDate';
 import { PROFILE_EDIT_FORM } from './profileForm';
 
-/** What the phone does not know is left out, but for a birth date that the profile has. */
+/** Turns the phone's health data into form values. Only a missing birth date is taken from the profile. */
 export const answersFrom = (
   { dateOfBirth, weight, genderId }: HealthProfile,
   isInPounds: boolean,

@@ -10,12 +10,12 @@ import { SportIds } from '@/core/reference/sports';
 import { useAppSelector } from '@/core/store/hooks';
 
 interface OwnPositionsProps {
-  /** Names what is missing, above the message of a failure. */
+  /** Shown until the positions are loaded, to say what is loading or has failed. */
   heading?: string;
   children: (positions: readonly SubPosition[]) => ReactNode;
 }
 
-/** Shows what offers the positions of the player's own sport, once they are known; nothing for a sport without them. */
+/** Loads the positions of the player's own sport for `children`. Draws nothing for a sport without positions. */
 export const OwnPositions = ({ heading, children }: OwnPositionsProps) => {
   const sportId = useAppSelector(({ profile }) => profile.profileData?.sportID) ?? SportIds.soccer;
   const positions = useAppSelector(selectSubPositionsOf(sportId));

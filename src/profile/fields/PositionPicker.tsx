@@ -16,7 +16,7 @@ interface PositionPickerProps extends FieldProps<number> {
   heading?: string;
   /** On an error show the heading in red, not the message. */
   labelAsError?: boolean;
-  /** The list ends with the coach, who is no position in a team that its coach manages. */
+  /** The last of the `positions` is the coach. Sub-accounts are not offered it, as their coach manages the team. */
   allowCoach?: boolean;
   userType?: number;
   /** Without heading and underline. */

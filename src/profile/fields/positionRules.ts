@@ -3,7 +3,7 @@ import { required, requiredMessage } from '@/common/forms/validators';
 import type { SubPosition } from '@/core/reference/Position';
 import { isPossiblyOf } from '@/core/reference/positions';
 
-/** A position that was chosen before the sport was changed counts as none. */
+/** A position of the player's former sport counts as missing. */
 export const positionRules = (positions: readonly SubPosition[]): Validator[] => [
   required,
   (value) => (isPossiblyOf(positions, Number(value)) ? undefined : requiredMessage()),

@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     paddingVertical: scaleModerate(16),
     paddingHorizontal: scaleModerate(8),
     borderRadius: cardBorderRadius,
-    // On a black page nothing else parts the tiles.
+    // Without this border, the tiles would run into each other on a black page.
     borderWidth: 1,
     borderColor: appColors.GREYS_GREY_2,
     backgroundColor: appColors.PRIMARY_HALVORN_BLACK,

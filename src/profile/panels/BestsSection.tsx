@@ -17,7 +17,7 @@ interface BestsSectionProps {
   playerId: number;
   bests: PersonalBests | undefined;
   load: Load;
-  /** Draws metrics that were never measured too. */
+  /** Also shows metrics that were never measured. */
   showCardIfZero?: boolean;
   style: StyleProp<ViewStyle>;
 }

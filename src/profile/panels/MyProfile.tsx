@@ -36,8 +36,8 @@ const OwnBests = ({ playerId }: { playerId: number }) => {
 };
 
 /**
- * A soccer player without any session gets the benchmark test, whose article is in English, in place of bests. Managed
- * teams don't take it.
+ * Soccer players without a session see the benchmark test instead of personal bests. It is offered only in English,
+ * the language of its article, and not to managed teams.
  */
 const selectIsBeginner = ({ profile: { profileData }, userData }: RootState) =>
   profileData !== null &&
@@ -50,7 +50,7 @@ const selectIsBeginner = ({ profile: { profileData }, userData }: RootState) =>
 
 interface MyProfileProps {
   playerId: number;
-  /** Above the player: the way to their team. */
+  /** The switch between the player's profile and their team, drawn above the player. */
   selector: ReactNode;
 }
 

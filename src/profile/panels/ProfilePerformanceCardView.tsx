@@ -18,9 +18,9 @@ import { BestTile } from './BestTile';
 
 interface ProfilePerformanceCardViewProps {
   bests: readonly MetricEntry[] | undefined;
-  /** Draws metrics that were never measured too. */
+  /** Also shows metrics that were never measured. */
   showCardIfZero?: boolean;
-  /** Whose trends the cards open, and of which sessions. */
+  /** The player and the kind of session whose trends the cards open. */
   playerId: number;
   sessionTypeFilter: SessionTypeFilter;
 }

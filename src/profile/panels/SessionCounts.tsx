@@ -10,7 +10,7 @@ interface SessionCountsProps {
   trainingCount?: number;
   gameCount?: number;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of numbers and words alike. */
+  /** Applies to both the numbers and the words. */
   textStyle?: StyleProp<TextStyle>;
 }
 

@@ -41,7 +41,7 @@ test('a refused save tells the player and keeps what they entered; an unchanged 
   const saves = () => server.received.filter(({ method }) => method === 'PATCH');
 
   await screen.findByDisplayValue('Mara Lindqvist');
-  // Another sport's positions are none of theirs.
+  // Only another sport's positions are loaded, so the screen can't offer any yet.
   fireEvent.press(await screen.findByText('Try again'));
   expect(screen.queryByTestId('profileEditScreenPositionPicker')).toBeNull();
   await screen.findByTestId('profileEditScreenPositionPicker');
@@ -63,7 +63,7 @@ test('a refused save tells the player and keeps what they entered; an unchanged 
   await waitFor(() => expect(store.getState().profile.profileData?.displayName).toBe('Žofie Nováková'));
   expect(profileOf(server.state, account).weight).toBe(72.5);
 
-  // Whoever has left while it was being saved is not called back.
+  // A player who leaves during the save must not be taken to the success screen.
   jest.spyOn(router, 'currentScene').mockReturnValueOnce('profileEditScreen').mockReturnValue('homeScreen');
   fireEvent.changeText(screen.getByTestId('profileEditScreenNameInput'), 'Žofie Malá');
   save();
@@ -73,7 +73,7 @@ test('a refused save tells the player and keeps what they entered; an unchanged 
   await server.close();
 });
 
-test('after a change of sport the old position counts as none', async () => {
+test("after a change of sport, the old sport's position counts as missing", async () => {
   const server = await startObservedServer();
   changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
   const store = createAppStore();

@@ -47,12 +47,11 @@ import { positionRules } from '@/profile/fields/positionRules';
 import { getDigitalAgeConsent, getProfile } from '@/profile/loadProfile';
 import type { ProfileRecord } from '@/profile/profileSlice';
 
-/** None for a picture that was removed. */
 const pictureSource = (picture: string | null) => (picture === null ? null : { uri: picture });
 
 const mustBeChosen = [required];
 
-/** As the field wants it: with two decimals at most. */
+/** The weight in the player's unit. The field accepts at most two decimals. */
 const shownWeight = ({ weight, isImperialWeight }: ProfileRecord) =>
   weight === undefined
     ? undefined
@@ -68,7 +67,7 @@ const initialValuesOf = (profile: ProfileRecord): EditedValues => ({
   weight: shownWeight(profile),
 });
 
-/** Kilograms. A weight that was not touched goes back as it came, since pounds are rounded. */
+/** The weight in kilograms. An unchanged one is sent back as it was loaded, because pounds are shown rounded. */
 const savedWeight = (profile: ProfileRecord, weight = '') =>
   weight === shownWeight(profile) ? profile.weight : typedKilograms(weight, profile.isImperialWeight);
 
@@ -78,7 +77,7 @@ const changesOf = (
   positions: readonly SubPosition[] | undefined,
 ) => ({
   ...values,
-  // Of a sport without positions, the field that would ask for another one is not there.
+  // Leaves out a former sport's position: if the new sport has none, no field asks for another one.
   subPositionId: isPossiblyOf(positions, subPositionId) ? subPositionId : undefined,
   weight: savedWeight(profile, weight),
 });
@@ -89,7 +88,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
   const consentAge = useAppSelector((state) => state.profile.digitalAgeConsent);
   const userType = useAppSelector(({ userData }) => userData.userType);
   const ofSport = useAppSelector(selectSubPositionsOf(profile.sportID ?? SportIds.soccer));
-  /** Null: removed; undefined: as it was. */
+  /** Null when the picture was removed, undefined when it was not changed. */
   const [picture, setPicture] = useState<string | null>();
   useUnsaved(() => picture !== undefined);
   useOnMount(() => {
@@ -229,7 +228,7 @@ export const ProfileEditScreen = () => {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { padding: scaleModerate(24), gap: scaleModerate(24) },
-  /** As high, and as easy to hit, as the other fields. */
+  /** Makes the picker as high as the other fields, and as easy to tap. */
   position: {
     ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
     paddingVertical: scaleModerate(8),

@@ -8,7 +8,7 @@ interface SportFilterSceneProps extends SportFilterChoiceProps {
 
 declare module '@/core/router/SceneProps' {
   interface SceneProps {
-    /** Without properties: the default sport, from the settings. */
+    /** Without properties, the screen was opened from the settings to change the default sport. */
     sportSelectionScreen: SportFilterSceneProps | undefined;
     selectSportScreen: DefaultSportChoiceProps;
   }

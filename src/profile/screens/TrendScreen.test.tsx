@@ -12,7 +12,7 @@ import { TrendScreen } from './TrendScreen';
 
 const COUNTED = /: All Sessions \([1-9]\d*\)$/;
 
-test("without a pod one's own trends are a locked sample, and a player's are to be seen", async () => {
+test('a coach without a pod sees a locked sample as their own trends, but the real trends of a player', async () => {
   const server = await startObservedServer();
   const account = server.state.accountOfEmail(coach.email);
   changeCurrentSession(account ? server.state.newToken(account) : null);
@@ -39,7 +39,7 @@ test("without a pod one's own trends are a locked sample, and a player's are to 
   await server.close();
 });
 
-test('figures are those of the chosen time frame, and are found again without a network', async () => {
+test('trends show the chosen time frame, and can be seen again without a network', async () => {
   const server = await startObservedServer();
   changeCurrentSession(server.state.newToken(player));
   const open = () => {

@@ -65,7 +65,7 @@ const Choice = ({ text }: { text: string }) => (
 const daysText = (days: number) => translate('trendScreen.Last {{0}} Days', [days]);
 
 const DaysPicker = ({ days, onSelect }: { days: number; onSelect: (days: number) => void }) => {
-  /** Where an iPhone's open wheel stands, which counts once it has closed. */
+  /** The value at which an iPhone's open wheel stands. It is chosen only once the wheel has closed. */
   const [turnedTo, setTurnedTo] = useState<number | null>(null);
   const close = (chosen: number | null) => {
     setTurnedTo(null);
@@ -105,7 +105,7 @@ export const TrendScreen = ({
   );
   const [type, setType] = useState(firstType);
   const [metric, setMetric] = useState(selectedMetric);
-  /** Null: the server chooses, which it can't for a game format. */
+  /** Null lets the server choose the days, which it can't do for a game format. */
   const [chosenDays, setChosenDays] = useState<number | null>(
     firstType > SessionTypeFilter.TRAINING ? DAY_FILTERS[0] : null,
   );
@@ -243,7 +243,7 @@ export const TrendScreen = ({
 const styles = StyleSheet.create({
   choices: {
     flexDirection: 'row',
-    // Some languages need a line for each.
+    // In some languages, each of the two choices needs a line of its own.
     flexWrap: 'wrap',
     justifyContent: 'space-between',
     columnGap: scaleModerate(16),

@@ -10,9 +10,9 @@ import { updateSport } from '@/profile/saveProfile';
 import { SportList } from './SportList';
 
 export interface DefaultSportChoiceProps {
-  /** A new user's first choice, drawn over the home screen: there is no way around it. */
+  /** A new user's first choice, shown over the home screen. It can't be skipped. */
   ftue?: boolean;
-  /** From the profile's card; otherwise from the settings. */
+  /** True when opened from the profile's card. */
   fromProfileScreen?: boolean;
 }
 
@@ -37,7 +37,7 @@ export const DefaultSportChoice = ({ ftue = false, fromProfileScreen = false }: 
 
   const save = async () => {
     Analytics.trackEvent('SportSelectionScreen', 'Sport Select Pressed');
-    // Without the profile nobody knows what the mark would replace.
+    // Without the profile the saved sport is unknown, so only a sport that the user has chosen counts as a change.
     const isUnchanged = markedSport === savedSport || (chosenSport === null && !profile);
     if (isUnchanged && !ftue) {
       router.pop();
@@ -50,7 +50,7 @@ export const DefaultSportChoice = ({ ftue = false, fromProfileScreen = false }: 
     const sportName = mapSportNameToSportIdAndPositions(markedSport, sports);
     const change = updateSport(playerId, { sportID: markedSport, sportName });
     if (await dispatch(saveAndShow(change, openSuccess))) {
-      // Not before: the next question would lie over the success.
+      // Only now, because the next question would otherwise cover the success screen.
       dispatch(ATTENTION_ANSWERED('sportChoice'));
     }
     setIsBusy(false);

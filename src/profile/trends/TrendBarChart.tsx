@@ -12,7 +12,7 @@ interface TrendBarChartProps {
   /** The last day's key. */
   today: number;
   dayCount: number;
-  /** While something lies over the chart. */
+  /** True while a message covers the chart. */
   isDimmed: boolean;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
@@ -24,7 +24,7 @@ const HEADROOM = 1.15;
 const EMPTY_TOP = 7;
 const EMPTY_TICKS = [0, 1, 2, 3, 4, 5, 6, 7];
 
-/** Of its day, so that the days of a whole year stay apart. */
+/** A bar's share of the width of its day. The gap keeps the days of a whole year apart. */
 const BAR_SHARE = 0.6;
 
 /** A bar for each day with sessions. */

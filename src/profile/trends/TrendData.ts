@@ -5,14 +5,14 @@ import { byMetric } from '@/core/reference/metrics';
 const TrendFigure = v.object({
   value: numeric,
   unit: maybe(v.string()),
-  /** Against the time frame before; missing where there is nothing to compare with. */
+  /** The change since the previous time frame. Missing if there is nothing to compare with. */
   percentageDifference: maybe(numeric),
 });
 export type TrendFigure = v.InferOutput<typeof TrendFigure>;
 
 const TrendFigures = v.object({
   ...byMetric(maybe(TrendFigure)),
-  /** Only among averages, in the place of the plain key. */
+  /** Only in `averageData`, where it replaces `topSpeed`. */
   topSpeedAverage: maybe(TrendFigure),
 });
 
@@ -33,7 +33,7 @@ export type TrendSeries = v.InferOutput<typeof TrendSeries>;
 
 /** How a player's figures developed over some days, by kind of session. */
 export const TrendData = v.object({
-  /** Days up to the one that was asked for. */
+  /** How many days the answer covers, up to the requested date. */
   dayFilter: maybe(numeric),
   allSessionData: whenTold(TrendSeries),
   gamesData: whenTold(TrendSeries),

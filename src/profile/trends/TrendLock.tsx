@@ -12,7 +12,7 @@ const lockMargin = () => {
   return isIphoneXOrLarger() ? 180 : 160;
 };
 
-/** Holds the trends or, under a lock, a sample, from which it also keeps the keyboard focus. */
+/** Shows the trends. While locked, they are a sample that lies under a lock and can't get the keyboard focus. */
 export const TrendLock = ({ isLocked, children }: { isLocked: boolean; children: ReactNode }) => {
   const content = useRef<View>(null);
   useLayoutEffect(() => setInert(content.current, isLocked), [isLocked]);

@@ -13,7 +13,7 @@ interface TrendMetaValueProps {
   metaData: TrendFigure | undefined;
 }
 
-/** A figure in words, with a sign in place of the arrow. */
+/** The figure for screen readers, with a sign in place of the arrow. */
 const nameOf = (heading: string, { value, unit, percentageDifference: change }: Partial<TrendFigure>) => {
   const figure = `${heading}: ${formatFigure(value, unit)}`;
   return change === undefined ? figure : `${figure}, ${change > 0 ? '+' : ''}${formatNumber(change)}%`;

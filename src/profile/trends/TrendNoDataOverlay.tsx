@@ -21,7 +21,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: '12%',
-    // The chart's lines would run through the words.
+    // Without this background, the chart's lines would run through the words.
     backgroundColor: `${appColors.PRIMARY_HALVORN_BLACK}b3`,
   },
   title: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, marginVertical: scaleByHeight(12) },

@@ -7,7 +7,7 @@ import { SET_TREND_DATA } from './trendSlice';
 
 interface ShownTrends {
   playerId: number;
-  /** Null lets the server choose, so that there is something to see of `type`. */
+  /** Null lets the server choose a time frame that contains sessions of this `type`. */
   days: number | null;
   type: SessionTypeFilter;
 }
@@ -17,7 +17,7 @@ const SERVER_TYPES: Partial<Record<SessionTypeFilter, 0 | 1>> = {
   [SessionTypeFilter.GAMES]: 1,
 };
 
-/** Where a player's trends are asked for. It stays the same all day, so that stored ones are found without a network. */
+/** The path of a player's trends. It stays the same all day, so that stored trends are found without a network. */
 export const trendPath = (today: number, { playerId, days, type }: ShownTrends) => {
   const date = (today + MILLIS_IN_DAY) / MILLIS_IN_SECOND - 1;
   return days === null

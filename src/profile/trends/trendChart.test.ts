@@ -2,7 +2,7 @@ import { axisLabels, lastDays, monthStarts, pointsOf } from './trendChart';
 
 const TODAY = Date.UTC(2019, 7, 30);
 
-test('a day of sessions stands at its place, and one outside of the time frame nowhere', () => {
+test('a day with sessions gets its place in the chart, and a day outside the time frame is left out', () => {
   const days = lastDays(TODAY, 30);
   const sessions = [
     { dayStartTime: '2019-07-31', distance: 9 },
@@ -14,7 +14,7 @@ test('a day of sessions stands at its place, and one outside of the time frame n
   expect(monthStarts(days)).toEqual([0]);
 });
 
-test('the axis names five days of a month, and months of a year', () => {
+test('the axis shows five days for a month, and names of months for a year', () => {
   expect(axisLabels(lastDays(TODAY, 30))).toEqual([
     { at: 0, text: '01\nAUG' },
     { at: 7, text: '08\nAUG' },

@@ -28,7 +28,7 @@ export const lastDays = (today: number, count: number) =>
 
 const isoDate = (day: number) => new Date(day).toISOString().slice(0, 10);
 
-/** Each day's figure at its place among the days. Days without sessions have none; of two records the first counts. */
+/** The figures with their days' indices in `days`. Of two records for a day, the first counts. */
 export const pointsOf = (series: TrendSeries | undefined, metric: MetricKey, days: readonly number[]) => {
   const sessions = series?.sessions ?? [];
   const records = new Map([...sessions].reverse().map((record) => [record.dayStartTime, record]));
@@ -41,14 +41,14 @@ export const pointsOf = (series: TrendSeries | undefined, metric: MetricKey, day
 const isFirstOfMonth = (day: number) => new Date(day).getUTCDate() === 1;
 const monthOf = (day: number) => new Date(day).getUTCMonth();
 
-/** Where months begin. */
+/** The indices of the days on which a month begins. */
 export const monthStarts = (days: readonly number[]) =>
   days.flatMap((day, index) => (isFirstOfMonth(day) ? [index] : []));
 
 const QUARTERS = [0, 0.25, 0.5, 0.75, 1];
 const YEAR = 365;
 
-/** Texts below the axis: five days, or in a year the beginnings of about as many months. */
+/** The labels below the axis: five days or, for a whole year, the beginnings of about five months. */
 export const axisLabels = (days: readonly number[]) => {
   const last = days.length - 1;
   const places = QUARTERS.map((quarter) => Math.round(quarter * last));

@@ -4,7 +4,7 @@ import type { TrendData } from './TrendData';
 export const SET_TREND_DATA = createAction<{ path: string; trendData: TrendData }>('SET_TREND_DATA');
 
 export interface TrendState {
-  /** By the request's path, which names player, time frame and day: two tabs can show two players. */
+  /** By the request's path, which contains player, time frame and day: two tabs can show two players. */
   trendData: Record<string, TrendData>;
 }
 

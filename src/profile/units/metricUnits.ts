@@ -8,7 +8,7 @@ const getSystemMetrics = () => load(GET_SYSTEM_METRICS, UnitTable, SYSTEM_METRIC
 
 export const getUserMetrics = () => load(GET_USER_METRICS, UnitTable, USER_METRICS_RECEIVED);
 
-/** What there is to choose from, and what was chosen. */
+/** Loads the units that the server offers, and those that the user has chosen. */
 export const loadUnits = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const arrivals = await Promise.all([dispatch(getSystemMetrics()), dispatch(getUserMetrics())]);
   return arrivals.every(Boolean);

@@ -7,7 +7,7 @@ export const USER_METRICS_RECEIVED = createAction<UnitTable>('userMetricsReceive
 export interface SettingsState {
   /** The units that the server offers. */
   systemMetrics: UnitTable;
-  /** The user's own: the first of each metric is in use. */
+  /** The units that the user has chosen. The first one of each metric is in use. */
   userMetrics: UnitTable;
 }
 

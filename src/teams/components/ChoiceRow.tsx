@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     gap: scaleModerate(16),
     marginHorizontal: scaleModerate(24),
     paddingVertical: scaleModerate(16),
-    // The next row's upper line lies on this one's lower line. A list cuts off what stands above its first row.
+    // Lets the next row's upper line cover this row's lower line. The list would cut off a first row moved up.
     marginBottom: -StyleSheet.hairlineWidth,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderBottomWidth: StyleSheet.hairlineWidth,

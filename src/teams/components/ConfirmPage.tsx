@@ -21,7 +21,7 @@ interface ConfirmPageProps {
   onConfirm: () => AppThunk<Promise<boolean>>;
 }
 
-/** Asks before something that can't be taken back; once it is done, the profile screen shows what is left. */
+/** Asks the user to confirm what can't be undone. Once it is done, the app returns to the profile screen. */
 export const ConfirmPage = ({
   scene,
   title,

@@ -31,6 +31,6 @@ const styles = StyleSheet.create({
   room: { height: MARK_HEIGHT, justifyContent: 'center' },
   track: { height: 3, borderRadius: 2, overflow: 'hidden', backgroundColor: appColors.GREYS_GREY_3 },
   value: { height: '100%', backgroundColor: appColors.PRIMARY_HALVORN_ORANGE },
-  // Its right edge is the value.
+  // The mark's right edge stands at the average.
   mark: { ...averageMark, position: 'absolute', marginLeft: -averageMark.width },
 });

@@ -24,7 +24,7 @@ interface NamePageProps {
   scene: SceneKey;
   title: string;
   formName: NameForm;
-  /** Of what is there already; a new one starts from what was typed last, unless the form ends with the screen. */
+  /** The name of an existing team or squad. A new one starts with what was last typed, unless `endsWithScreen`. */
   initialName?: string;
   endsWithScreen?: boolean;
   rules: readonly Validator[];

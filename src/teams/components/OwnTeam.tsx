@@ -15,7 +15,7 @@ import { TeamsLoad } from './TeamsLoad';
 interface OwnTeamProps {
   scene: SceneKey;
   title: string;
-  /** The team that is shown when the screen opens, unless given. */
+  /** Defaults to the team that is selected when the screen opens. */
   teamId?: number;
   /** The squad that the screen is about. */
   squadId?: number;

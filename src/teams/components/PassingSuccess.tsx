@@ -37,5 +37,5 @@ export const PassingSuccess = ({ scene, title, text, onEnd }: PassingSuccessProp
   );
 };
 
-/** Lifts the words off the backdrop's ball, as the button of other confirmations does. */
+/** Lifts the text above the ball in the background picture. Other confirmations have a button in this place. */
 const styles = StyleSheet.create({ foot: { height: scaleModerate(120) } });

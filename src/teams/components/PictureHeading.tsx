@@ -51,7 +51,7 @@ export const PictureHeading = ({
   </View>
 );
 
-/** Lines. A text may hold a team's name, which may be endless. */
+/** In lines. The text may contain a team's name, which can be very long. */
 const LONGEST_TEXT = 5;
 
 const styles = StyleSheet.create({

@@ -8,7 +8,7 @@ interface TeamPageProps {
   scene: SceneKey;
   title: string;
   isSaving?: boolean;
-  /** On a screen that leads only forward. */
+  /** For a screen from which the user can only go forward. */
   isBackHidden?: boolean;
   children: ReactNode;
 }

@@ -5,13 +5,13 @@ import { useAppSelector } from '@/core/store/hooks';
 import { getTeams } from '@/teams/loadTeams';
 
 interface TeamsLoadProps {
-  /** What stands above it lacks something that was not understood. */
+  /** True when the list above is incomplete, because some of its entries could not be read. */
   hasGaps?: boolean;
-  /** Shown once there really are no others. */
+  /** Shown once the teams are loaded completely. */
   children?: ReactNode;
 }
 
-/** In the place of teams, squads or players that are missing: they may have failed to load. */
+/** Stands in for missing teams, squads or players. Loads the teams again, and offers another try if that fails. */
 export const TeamsLoad = ({ hasGaps = false, children }: TeamsLoadProps) => {
   const isWhole = useAppSelector(({ teams }) => teams.isWhole);
   return <Loaded load={loadOfPart(useLoad(getTeams), isWhole && !hasGaps)}>{() => children}</Loaded>;

@@ -9,7 +9,7 @@ export const TeamInviteInfo = v.object({
   squadId: numeric,
   squadName: maybe(v.string()),
   numberOfSquads: v.fallback(numeric, 1),
-  /** A squad's link for everybody, not a letter to one person. */
+  /** True for a squad's link, which anybody may use; false for an invitation by e-mail to one person. */
   isPublicToken: strictFlag,
   needCoachApproval: strictFlag,
   /** The user has asked to join by this link. */
@@ -17,7 +17,7 @@ export const TeamInviteInfo = v.object({
 });
 export type TeamInviteInfo = v.InferOutput<typeof TeamInviteInfo>;
 
-/** One that is used up or was withdrawn may be answered by nothing: null. */
+/** For an invitation that was used or withdrawn, the server may send an empty answer, which is read as null. */
 export const InvitationAnswer = v.union([
   TeamInviteInfo,
   v.pipe(

@@ -19,13 +19,13 @@ const showJoined =
     dispatch(updateTeamProfileSelected(true));
   };
 
-/** Joins the team, or asks its owner to be let in. Resolves to true when the server has taken it. */
+/** Joins the team, or asks its owner for approval. Resolves to true when the server has accepted that. */
 export const acceptTeamInvite =
   (inviteToken: string, invitation: TeamInviteInfo): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { isPublicToken } = invitation;
     const isPrivate = getState().userData.isRunvikTeamPrivate;
-    // An invitation by e-mail opens once.
+    // An invitation by e-mail can be used only once: if a repeated request is refused, the first one has succeeded.
     const join = (api: Api) =>
       api.put(TEAM_INVITE({ inviteToken }), { isPrivate, isPublicToken }, { whenLost: 'repeatUntilGone' });
     if (needsApproval(invitation)) {
@@ -34,7 +34,7 @@ export const acceptTeamInvite =
     if (await dispatch(changeTeams(join, () => showJoined(invitation)))) {
       return true;
     }
-    // Refused, too, when they are in already.
+    // The server also refuses a player who is in the team already.
     await dispatch(getTeams());
     const isIn = isPlayerInTeam(invitation.runvikTeamId, getState().teams.teams);
     if (isIn) {

@@ -2,7 +2,7 @@ import { BASE_URL } from '@/core/serverAddress/baseUrl';
 import { realSquadsOf, WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { Squad, Team } from '@/teams/Team';
 
-/** Whose link lets people in: the shown squad, or for the whole team its default squad. */
+/** The squad that players join by a link: the selected one or, for the whole team, the default squad. */
 export const squadToJoin = (team: Team, selectedSquadId: number | null) => {
   const squads = realSquadsOf(team);
   return selectedSquadId === null || selectedSquadId === WHOLE_TEAM

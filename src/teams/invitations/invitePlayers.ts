@@ -21,11 +21,10 @@ export const resendTeamInvite = (runvikTeamId: number, runvikTeamUserId: number)
 export const deleteTeamInvite = (runvikTeamId: number, runvikTeamUserId: number) =>
   changeTeams((api) => api.delete(DELETE_TEAM_INVITE({ runvikTeamId, runvikTeamUserId })));
 
-/** A request can be answered once. */
+/** A join request can be answered only once: if a repeated answer is refused, the first one has succeeded. */
 const answerJoinRequest = (path: string) => (runvikTeamId: number, runvikTeamUserId: number) =>
   changeTeams((api) => api.put(path, { runvikTeamId, runvikTeamUserId }, { whenLost: 'repeatUntilGone' }));
 
-/** Lets in who has asked to join. */
 export const acceptJoinRequest = answerJoinRequest(TEAM_ACCEPT_JOIN_REQUEST);
 
 export const rejectJoinRequest = answerJoinRequest(TEAM_REJECT_JOIN_REQUEST);
@@ -37,7 +36,7 @@ const showInvited =
     router.open('invitePlayersToSquadSuccessScreen', { squadName });
   };
 
-/** By e-mail, into a squad or, without one, into the team's default squad. */
+/** Invites players by e-mail into the given squad, or else into the team's default squad. */
 export const invitePlayersToTeam =
   (
     runvikTeamId: number,
@@ -65,6 +64,6 @@ export const invitePlayersToTeam =
     return dispatch(changeTeams(invite, squad && (() => showInvited(runvikTeamId, squad))));
   };
 
-/** By which app a squad's link was sent. Nobody waits for it. */
+/** Reports by which app a squad's link was sent. Callers need not wait for it. */
 export const trackSquadInviteChannel = (inviteToken: string, channelAppId: string) =>
   sendChange((api) => api.put(TRACK_SQUAD_INVITE_CHANNEL({ inviteToken }), { channelAppId }));

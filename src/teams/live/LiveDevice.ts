@@ -1,11 +1,11 @@
 import type { OrbaniReading } from '@/platform/pod/orbaniApi';
 
-/** A pod of the squad, with what its readings have told so far. */
+/** A pod of the squad, with the figures of all its readings so far. */
 export interface LiveDevice extends Partial<Omit<OrbaniReading, 'error'>> {
   id: string;
-  /** Always the name. */
+  /** The same as `name`. */
   tagName?: string;
-  /** When the device's own `timestamp` last changed, by the phone's clock: the two need not agree. */
+  /** When `timestamp` last changed, by the phone's clock. The device's own clock, in `timestamp`, may be wrong. */
   seenAt?: number;
   turnOnTime: string;
   startingTimeStamp?: string;

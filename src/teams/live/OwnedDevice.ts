@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { OrbaniDevice } from '@/platform/pod/orbaniApi';
 
-/** A device of the coach's account, by the name that it tells itself, without the zeros after its dash. */
+/** A device of the coach's account. `uuid` is its name, without the zeros that the device writes after the dash. */
 export const OwnedDevice = v.object({ uuid: v.string() });
 export type OwnedDevice = v.InferOutput<typeof OwnedDevice>;
 

@@ -15,7 +15,7 @@ const NoDevices = () => (
   </View>
 );
 
-/** All devices under one parameter. */
+/** All devices with their values for one parameter. */
 export const ParameterPage = ({ page, now }: ParameterPageProps) => (
   <FlatList
     data={page.devices}

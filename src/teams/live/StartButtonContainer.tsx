@@ -10,7 +10,7 @@ import { liveStyles } from './liveStyles';
 interface StartButtonViewProps {
   onPress: () => void;
   disabled: boolean;
-  /** It then keeps its place. */
+  /** Hides the button, but keeps its place free. */
   isHidden: boolean;
 }
 
@@ -30,7 +30,7 @@ const StartButtonView = ({ onPress, disabled, isHidden }: StartButtonViewProps) 
   </View>
 );
 
-/** Starts the session as soon as a device has been read. */
+/** The button that starts the session. It appears once a device has been read. */
 export const StartButtonContainer = () => {
   const dispatch = useAppDispatch();
   const { devicesCount, isScanningDevices, hasLiveSessionStarted } =

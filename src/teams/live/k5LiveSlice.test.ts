@@ -13,7 +13,7 @@ const reading = (changes: Partial<DeviceReadings[string]> = {}) => ({
 const read = (readings: DeviceReadings, state: K5LiveState = INITIAL_STATE) =>
   liveDevicesReducer(state, UPDATE_DEVICE_DATA(readings));
 
-test('devices join when they are first read, and keep what a later reading does not tell', () => {
+test('a device is added when it is first read, and keeps the values that a later reading lacks', () => {
   const first = read({
     a: reading({ name: 'A', sessions: { 1: 'first' } }),
     b: reading({ name: 'B', maxHeartRate: 180 }),
@@ -45,7 +45,7 @@ test('devices join when they are first read, and keep what a later reading does 
   expect(read({}, second)).toBe(second);
 });
 
-test('a device that hands out its sessions is not active until it is back', () => {
+test('a device in download mode does not count as active until it leaves that mode', () => {
   const both = read({ a: reading(), b: reading() });
   const busy = read({ a: reading({ isInDownloadMode: true }) }, both);
   expect(busy).toMatchObject({ devicesCount: 2, activeDevices: ['b'] });
@@ -58,7 +58,7 @@ test('a device that hands out its sessions is not active until it is back', () =
   });
 });
 
-test('a device that was switched on anew begins with the figures of this training', () => {
+test('a device that was switched off and on again starts with new figures', () => {
   const morning = read({ a: reading({ turnOnTime: '2025-10-18 09:00:00', maxSpeed: 9, maxHeartRate: 190 }) });
   const evening = { a: reading({ turnOnTime: '2025-10-18 18:00:00', maxSpeed: 5 }) };
   expect(read(evening, morning).devices.a).toMatchObject({ maxSpeed: 5, maxHeartRate: 0 });

@@ -25,9 +25,9 @@ export type SortOrder = 'value' | 'alphabetical' | 'lastSeen';
 export interface K5LiveState {
   isScanningDevices: boolean;
   devicesCount: number;
-  /** All that were read since the sign-in, by their device id. */
+  /** All devices that were read since the sign-in, by their id. */
   devices: LiveDevices;
-  /** Those that take part: a device that hands out its sessions does not. */
+  /** The ids of the devices that take part. A device in download mode does not. */
   activeDevices: readonly string[];
   turnedOffDevices: readonly string[];
   sortOrder: SortOrder;

@@ -32,7 +32,7 @@ import { getOwnedScannedDevices, OwnedDevice } from './OwnedDevice';
 /** A scan that ends at once looks as if nothing had happened. */
 const SHORTEST_SCAN_MS = 5000;
 
-/** Longer than the devices may take; a phone may wait for ever on one that has left. */
+/** Longer than the devices need to answer. Without a limit, the phone might wait forever for one out of range. */
 const LONGEST_READING_MS = (READING_WINDOW + 30) * 1000;
 
 const readDevices =
@@ -43,7 +43,7 @@ const readDevices =
     const readings = Object.entries(k5CleanReadDataResponse(answer) ?? {});
     const sound = readings.filter(([, { error }]) => !error);
     logDebugInfo(`${sound.length} of ${ids.length} live devices answered`);
-    // An answer that nobody waited for any longer is still news, unless a later reading has brought some.
+    // An answer that comes after the time limit is still used, unless a later reading has brought newer values.
     if (getState().k5Live.devices === devices) {
       dispatch(UPDATE_DEVICE_DATA(Object.fromEntries(sound)));
     }

@@ -67,13 +67,13 @@ test.each([
   [60, 'low', '18:14'],
   [-300, 'high', undefined],
   [undefined, 'low', '–'],
-])('a device seen %s s ago is worth %s', (seconds, quality, silence) => {
+])('data that a device sent %s s ago are of %s quality', (seconds, quality, silence) => {
   const seenAt = seconds === undefined ? undefined : NOW - seconds * 1000;
   expect(getDataQuality(seenAt)).toBe(quality);
   expect(timeOfSilence(seenAt, NOW)).toBe(silence);
 });
 
-test("whether a device answers is told by the phone's clock, and only those of the session set the scale", () => {
+test("the phone's clock decides whether a device still answers, and only devices of the session set the scale", () => {
   const store = createAppStore();
   const read = (id: string, timestamp: string, distance: number, secondsAgo: number) =>
     store.dispatch(

@@ -46,7 +46,7 @@ export const CONFIG = {
     maxSpeed: { max: 12, step: 1 },
     percentMaxVel: { max: 100, step: 1 },
   },
-  /** The age of a reading in seconds from which on it is worth less. */
+  /** The age in seconds from which a reading is of medium or of low quality. */
   dataQuality: { medium: 30, low: 60 },
 } as const;
 
@@ -69,7 +69,7 @@ export interface LiveDeviceRow {
   name: string;
   value: number;
   seenAt: number | undefined;
-  /** Of the best value among the devices of the session. */
+  /** The value in percent of the best one among the session's devices. */
   percent: number;
 }
 
@@ -82,7 +82,7 @@ export interface LiveParameterPage {
 
 export type DataQuality = 'high' | 'medium' | 'low';
 
-/** How fresh a reading is. One that was never seen to change counts as old. */
+/** How fresh a device's data are. Without `seenAt` they count as old. */
 export const getDataQuality = (seenAt: number | undefined, now: number = Date.now()): DataQuality => {
   const age = (now - (seenAt ?? Number.NEGATIVE_INFINITY)) / 1000;
   if (age < CONFIG.dataQuality.medium) {
@@ -138,7 +138,7 @@ const byLastSeen = (now: number) => {
   return (a: LiveDeviceRow, b: LiveDeviceRow) => rank(a) - rank(b) || byValue(a, b);
 };
 
-/** A device that was left at home must not set the scale; until one is read in the session, all do. */
+/** The devices read in the session, or all until there is one. A device left at home must not set the scale. */
 const ofSession = (devices: readonly LiveDevice[], startedAt: number) => {
   const read = devices.filter(({ seenAt = 0 }) => seenAt >= startedAt);
   return read.length > 0 ? read : devices;

@@ -4,7 +4,7 @@ import { scaleModerate } from 'ui-components';
 const height = scaleModerate(54);
 
 export const liveStyles = StyleSheet.create({
-  /** Both the button and its box: a target for a cold thumb beside the pitch. */
+  /** For the button and for the box around it. Large enough to be hit with a cold thumb beside the pitch. */
   tallButton: { height, minHeight: height, maxHeight: height },
   scan: { flex: 1, minHeight: scaleModerate(180) },
   actions: {

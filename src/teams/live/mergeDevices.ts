@@ -54,7 +54,7 @@ const toldBy = (reading: OrbaniReading): Partial<LiveDevice> =>
 
 const larger = (known: number, read: number | undefined) => (read && read > known ? read : known);
 
-/** What was read before the device was switched on anew belongs to another training. */
+/** Values that were read before the device was last switched on belong to another training. */
 const isOfThisTraining = ({ turnOnTime }: LiveDevice, reading: OrbaniReading) =>
   (reading.turnOnTime ?? turnOnTime) === turnOnTime;
 

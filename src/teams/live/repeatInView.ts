@@ -1,7 +1,7 @@
 import { logError } from '@/core/log';
 import { listenToAppState } from '@/platform/device/appState';
 
-/** Repeats the work with a pause after each time, not in the background, and at once when the app comes back. */
+/** Repeats the work, with a pause after each run. Stops in the background; runs at once when the app returns. */
 export const repeatInView = (work: () => Promise<unknown>, pauseMs: number) => {
   let isInView = true;
   let isWorking = false;

@@ -33,7 +33,7 @@ export const PendingInviteListItem = ({ teamId, invite }: PendingInviteListItemP
     showSaveFailure(message);
   };
 
-  /** Meanwhile there are no options: a second tap would send a second letter. */
+  /** Hides the options while the change is saved, because a second tap would send a second e-mail. */
   const save = async (change: AppThunk<Promise<boolean>>) => {
     setIsSaving(true);
     const isSaved = await dispatch(change);

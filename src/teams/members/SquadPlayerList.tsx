@@ -19,7 +19,7 @@ import { SquadPlayerListItem } from './SquadPlayerListItem';
 interface SquadPlayerListProps {
   team: Team;
   squad: Squad;
-  /** On the event bus, when the search begins: it needs the room. */
+  /** The app event to send when the user begins a search, because the list then needs more room. */
   searchFocusEventId: string;
 }
 
@@ -53,7 +53,7 @@ interface SectionProps {
   heading: string;
   text?: string;
   count: number;
-  /** Something stands above it. */
+  /** True when something stands above the section, from which a line separates it. */
   hasRule: boolean;
   children: ReactNode;
 }
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
   title: {
     flexDirection: 'row',
     alignItems: 'center',
-    // The link moves below a name that leaves it no room.
+    // Moves the link to the next line when the squad's name leaves no room for it.
     flexWrap: 'wrap',
     columnGap: scaleModerate(16),
     minHeight: scaleModerate(44),

@@ -8,7 +8,7 @@ import { ageOf, playerLine } from './playerLine';
 
 interface SquadPlayerSelectItemProps {
   player: SquadPlayer;
-  /** Where a choice moves the player from. */
+  /** The player's present squad. */
   squadName?: string;
   selected: boolean;
   onSelectChanged: (playerId: number) => void;
@@ -16,7 +16,7 @@ interface SquadPlayerSelectItemProps {
   showCoachIcon?: boolean;
 }
 
-/** A player to mark among others. */
+/** A player in a list from which several can be selected. */
 export const SquadPlayerSelectItem = ({
   player,
   squadName,

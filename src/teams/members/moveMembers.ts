@@ -14,6 +14,6 @@ export const movePlayersToSquad = (runvikTeamId: number, squadId: number, player
   );
 };
 
-/** The owner removes a member, or a member leaves. */
+/** Used by the owner to remove a member, and by members to leave. */
 export const removePlayerFromTeam = (runvikTeamId: number, playerId: number, options?: RequestOptions) =>
   changeTeams((api) => api.delete(REMOVE_PLAYER_FROM_TEAM({ runvikTeamId, playerId }), options));

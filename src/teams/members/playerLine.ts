@@ -6,7 +6,7 @@ import type { SquadPlayer } from '@/teams/Team';
 
 dayjs.extend(utc);
 
-/** In whole years; undefined when the player has not told it, for which the server may have a 0. */
+/** The age in whole years. Undefined when the player gave no birth date, for which the server may send 0. */
 export const ageOf = ({ dateBirth }: Pick<SquadPlayer, 'dateBirth'>) =>
   dateBirth ? dayjs.utc(getLocalTime()).diff(dayjs.utc(timestampToMillis(dateBirth)), 'year') : undefined;
 

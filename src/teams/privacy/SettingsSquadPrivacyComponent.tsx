@@ -22,7 +22,7 @@ interface PrivacySwitchProps {
   track: (privacyOption: 'public' | 'private') => void;
 }
 
-/** On when others see the figures. */
+/** The switch is on when others can see the figures. */
 const PrivacySwitch = ({ text, additionalText, isPrivate, save, track }: PrivacySwitchProps) => {
   const [isPublic, change] = useSavedSwitch(!isPrivate, (isWished) => save(!isWished));
   return (

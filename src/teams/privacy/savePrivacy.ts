@@ -5,7 +5,7 @@ import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { getTeams } from '@/teams/loadTeams';
 import { TEAM_PRIVACY_UPDATED } from '@/teams/teamsSlice';
 
-/** Whether the other players of the user's squads see their figures. */
+/** Sets whether the other players in the user's squads can see the user's figures. */
 export const setUserPrivacy = (isPrivate: boolean) =>
   sendChange(
     (api) => api.patch(USER_PRIVACY, { isPrivate }),
@@ -16,7 +16,7 @@ export const setUserPrivacy = (isPrivate: boolean) =>
 const RELOAD_DELAY_MS = 1000;
 let reload: ReturnType<typeof setTimeout> | undefined;
 
-/** Whether the players of a team see each other's figures. Resolves to true when it is saved. */
+/** Sets whether the players of a team can see each other's figures. Resolves to true when that is saved. */
 export const setTeamPrivacy =
   (runvikTeamId: number, isPrivate: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -26,7 +26,8 @@ export const setTeamPrivacy =
         TEAM_PRIVACY_UPDATED({ runvikTeamId, isPrivate }),
       ),
     );
-    // A switch that goes to and fro reloads the teams once. One that could not be saved may have been all the same.
+    // The delay lets several quick taps on the switch reload the teams only once. A failed save reloads them too,
+    // because the server may have made the change.
     clearTimeout(reload);
     reload = setTimeout(() => dispatch(getTeams()), RELOAD_DELAY_MS);
     return isSaved;

@@ -18,7 +18,7 @@ declare module '@/core/router/SceneProps' {
 
 const NewSquad = ({ team }: { team: Team }) => {
   const { isSaving, save } = useTeamChange();
-  /** As the team was before the squad that is being created, whose own name is taken once it exists. */
+  /** The team as it was before the new squad existed. Otherwise the form would call the squad's own name taken. */
   const [former, setFormer] = useState<Team>();
   const create = async (name: string) => {
     setFormer(team);

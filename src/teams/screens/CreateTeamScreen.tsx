@@ -15,7 +15,7 @@ import { createTeam } from '@/teams/team/saveTeam';
 import { useTeamChange } from '@/teams/useTeamChange';
 
 interface CreateTeamScreenProps {
-  /** On the way through the registration. */
+  /** True during the registration. */
   showSkip?: boolean;
 }
 

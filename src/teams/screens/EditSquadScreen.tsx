@@ -14,7 +14,7 @@ import { useTeamChange } from '@/teams/useTeamChange';
 interface EditSquadScreenProps {
   team: Team;
   squad: Squad;
-  /** False for the only squad of a team: it goes by no name of its own, and the team needs it. */
+  /** False for a team's only squad: its name is never shown, and the team can't do without it. */
   canEditTitle: boolean;
 }
 

@@ -21,7 +21,7 @@ declare module '@/core/router/SceneProps' {
 
 const EditTeam = ({ team }: { team: Team }) => {
   const { isSaving, save } = useTeamChange();
-  /** Null: removed; undefined: as it was. */
+  /** Null when the badge was removed, undefined when it was not changed. */
   const [newBadge, setNewBadge] = useState<string | null>();
   useUnsaved(() => newBadge !== undefined);
   const badge = newBadge === undefined ? team.badgeUrl : newBadge;

@@ -21,7 +21,7 @@ dayjs.extend(relativeTime);
 
 const show = (text: string) => () => showAlert(text, '');
 
-/** An example of how devices will be managed: it stands for no real one. */
+/** Example data. The screen shows how devices will be managed, but reaches no real one. */
 const exampleInfo = () => [
   { title: 'Device Firmware', value: 'v1.0.0' },
   { title: 'BT Firmware', value: 'v1.2.2' },

@@ -23,7 +23,7 @@ declare module '@/core/router/SceneProps' {
   }
 }
 
-/** What the player has done. Asked for only where the user may see it. */
+/** The player's figures. They are loaded only where the user may see them. */
 const PlayerFigures = ({ playerId }: { playerId: number }) => {
   const profile = useAnswer(GET_PROFILE({ playerId }), ProfileAnswer);
   const bests = useAnswer(GET_PERSONAL_BEST({ playerId }), PersonalBests);

@@ -29,7 +29,7 @@ beforeEach(async () => {
       <LiveDataScreen />
     </Provider>,
   );
-  // The pages of the data wait for their width.
+  // The pages with the data are drawn only once their width is known.
   const layout = { width: 390, height: 600 };
   fireEvent(screen.getByText('Distance'), 'layout', { nativeEvent: { layout } });
 });
@@ -66,7 +66,7 @@ const scan = () => {
   return endOfScan();
 };
 
-/** As the coach reads them, by the devices' names. */
+/** The distances on the coach's screen, in the order of the devices' names. */
 const distances = () =>
   within(screen.getByTestId('liveDataScreen'))
     .getAllByText(/^\d+$/)
@@ -96,7 +96,7 @@ test('a coach finds the devices of the account, and their figures change while t
   expect(screen.getAllByText('2 Devices Found')[0]).toBeVisible();
 });
 
-test('a device that falls silent keeps its last figures, out of view nothing is read', async () => {
+test('a device that stops answering keeps its last figures, and no device is read in the background', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   await scan();
   press('START');
@@ -118,7 +118,7 @@ test('a device that falls silent keeps its last figures, out of view nothing is 
   expect(distances()[1]).toBeGreaterThan(other ?? 0);
 });
 
-test('a single pod that leaves keeps its figures with the time of the last one, until it is back', async () => {
+test('a single pod that is out of range keeps its last figures and shows their time, until it is back', async () => {
   const [, pod] = orbaniApi.pods;
   if (!pod) throw new Error('The squad should have a pod.');
   orbaniApi.pods = [pod];
@@ -141,7 +141,7 @@ test('a single pod that leaves keeps its figures with the time of the last one, 
   expect(distances()[0]).toBeGreaterThan(before[0] ?? 0);
 });
 
-test('a session says when no device can be read, and takes what answers late', async () => {
+test('a session reports when no device can be read, and still uses an answer that comes late', async () => {
   await scan();
   press('START');
   await pass(100);
@@ -189,7 +189,7 @@ test('without the permission nothing is scanned', async () => {
   expect(live()).toMatchObject({ isScanningDevices: false, devicesCount: 0 });
 });
 
-test('a scan that a sign-out overtakes leaves nothing behind', async () => {
+test('a scan that is still running at the sign-out leaves nothing behind', async () => {
   press('SCAN FOR DEVICES');
   await pass(20);
   stage.signOut();

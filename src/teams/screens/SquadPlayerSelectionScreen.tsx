@@ -23,7 +23,7 @@ import type { SquadPlayer, Team } from '@/teams/Team';
 import { useTeamChange } from '@/teams/useTeamChange';
 
 interface SquadPlayerSelectionScreenProps {
-  /** False after a squad was created, since its form lies behind. */
+  /** False after a squad was created, because the way back would lead to the form that created it. */
   allowBack?: boolean;
 }
 
@@ -140,7 +140,7 @@ const PlayerSelection = ({ team, squadId, allowBack }: PlayerSelectionProps) => 
 /** Brings players of the team into the shown squad, and new ones into the team. */
 export const SquadPlayerSelectionScreen = ({ allowBack = false }: SquadPlayerSelectionScreenProps) => {
   const shownSquadId = useAppSelector(({ teams }) => teams.selectedSquadId);
-  // Teams that are loaded meanwhile may choose another squad, and the players would go there.
+  // Keeps the squad for which the screen was opened. Teams that are loaded later may select another squad.
   const [squadId] = useState(shownSquadId ?? WHOLE_TEAM);
   return (
     <OwnTeam scene="squadPlayerSelectionScreen" title={translate('common.Add players')} squadId={squadId}>
@@ -152,7 +152,7 @@ export const SquadPlayerSelectionScreen = ({ allowBack = false }: SquadPlayerSel
 const styles = StyleSheet.create({
   list: { paddingVertical: scaleModerate(8) },
   invite: {
-    // In the middle where nobody is listed.
+    // Centres the invitation when no players are listed above it.
     marginVertical: 'auto',
     alignItems: 'center',
     paddingHorizontal: scaleModerate(24),

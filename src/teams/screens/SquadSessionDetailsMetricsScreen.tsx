@@ -210,7 +210,7 @@ const styles = StyleSheet.create({
     paddingVertical: scaleModerate(12),
   },
   averageText: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, flex: 1 },
-  // A picture has no clear parts.
+  // The shared picture needs a background of its own, as it would otherwise be transparent.
   picture: { backgroundColor: appColors.HALVORN_BLACK_101010 },
   heading: { paddingHorizontal: scaleModerate(20), paddingVertical: scaleModerate(12) },
   day: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, color: appColors.GREYS_GREY_5 },

@@ -140,7 +140,7 @@ const TimeFields = ({ form }: { form: SetupForm }) => {
   ));
 };
 
-/** Saves the filter when there is something in it. Resolves to what went wrong, if anything did. */
+/** Saves the filter if a session began within its hours. Resolves to an error message, if there is one. */
 const saveSession =
   (
     { squadId, dayStartTimestamp, isEdit, coachSessionFilterId }: SquadSessionSetupProps,
@@ -164,7 +164,7 @@ const saveSession =
         );
   };
 
-/** Says which part of a squad's day was the session, and what it was. */
+/** Lets a coach enter which part of a squad's day was the session, and whether it was a match or a training. */
 export const SquadSessionSetupScreen = (props: SquadSessionSetupProps) => {
   const { isEdit, initialValues } = props;
   const dispatch = useAppDispatch();

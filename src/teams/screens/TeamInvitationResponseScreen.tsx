@@ -35,11 +35,11 @@ declare module '@/core/router/SceneProps' {
 interface NoticeProps {
   title: string;
   text?: string;
-  /** The team that it is about. */
+  /** Given when the notice also shows the invitation's team. */
   invitation?: TeamInviteInfo;
 }
 
-/** Why there is nothing to answer. */
+/** Explains why the user can't answer the invitation. */
 const Notice = ({ title, text, invitation }: NoticeProps) => (
   <View style={styles.page}>
     <View style={styles.middle}>
@@ -205,7 +205,7 @@ const LoadedInvitation = ({ inviteToken }: TokenProps) => {
   );
 };
 
-/** A link may lose its end on the way, and no address can be made of what is left. */
+/** False for a link that was cut off. An empty token, or one of dots only, would lead to another address. */
 const isToken = (inviteToken: string | undefined) => /[^.]/.test(inviteToken ?? '');
 
 /** Lets the user join the team that invited them, or says why they can't. */

@@ -99,7 +99,7 @@ test('a team that could not be created keeps its name for another try, and two t
   ).toEqual(['Tarnbeck']);
 });
 
-test('a team whose coach has left before it was there leaves no name behind that would make a second one', async () => {
+test('when the coach leaves before the new team exists, the form forgets its name, so that no second team is created', async () => {
   const store = show(<CreateTeamScreen />);
   fireEvent.changeText(screen.getByTestId('createTeamScreenName'), 'Tarnbeck');
   press('CONTINUE');
@@ -112,7 +112,7 @@ test('a team whose coach has left before it was there leaves no name behind that
 
 const TeamsTab = () => <MyTeams load={useTeamsLoad(1)} />;
 
-test('what was created without an answer is found, at once or before the next try, and not created twice', async () => {
+test('a team, a squad or an invitation whose answer was lost is found again, and not created twice', async () => {
   const store = storeOfTester();
   server.answerNext(TEAMS, 'lost');
   expect(await store.dispatch(createTeam('Tarnbeck', null))).toBe(true);
@@ -132,14 +132,14 @@ test('what was created without an answer is found, at once or before the next tr
   expect([await store.dispatch(invite), await store.dispatch(invite)]).toEqual([false, true]);
   expect(server.state.mails).toHaveLength(1);
 
-  // An answer that does not say which squad it is would let the next players join another one.
+  // If an answer without the new squad's id were accepted, the next players would join another squad.
   server.editAnswers(CREATE_SQUAD({ runvikTeamId }), () => ({}));
   expect(await store.dispatch(createSquad(runvikTeamId, 'Wings'))).toBe(true);
   expect(selectActiveSquad(store.getState())?.squadName).toBe('Wings');
   expect(teams[0]?.squads.map(({ squadName }) => squadName)).toEqual([expect.anything(), 'Keepers', 'Wings']);
 });
 
-test('a change is told as made where only its answer was lost, and as failed where the server did not make it', async () => {
+test('a change counts as saved if only its answer was lost, and as failed if the server did not make it', async () => {
   changeCurrentSession(server.state.newToken(coach));
   const store = storeOfTester();
   await store.dispatch(getTeams());
@@ -176,13 +176,13 @@ test('a change is told as made where only its answer was lost, and as failed whe
   expect(store.getState().teams.teams).toEqual([]);
 });
 
-test('whoever has no team can create one, also where the server then has no list of teams', async () => {
+test('a user without a team can create one, even if the server then sends no list of teams', async () => {
   server.editAnswers(TEAMS, () => ({}));
   show(<TeamsTab />);
   await screen.findByText('Build your team');
 });
 
-test('a team that was created but not loaded is not taken for none', async () => {
+test('a user whose new team could not be loaded is not asked to create one', async () => {
   const store = show(<TeamsTab />);
   await waitFor(() => screen.getByText('Build your team'));
   server.answerNext(TEAMS, 200, 500);
@@ -193,7 +193,7 @@ test('a team that was created but not loaded is not taken for none', async () =>
   await waitFor(() => screen.getAllByText('TARNBECK'));
 });
 
-test('players join the squad for which the screen was opened, and what was deleted meanwhile is gone', async () => {
+test('players join the squad for which the screen was opened, and the screen says when that squad or its team is deleted', async () => {
   const store = storeOfTester();
   await store.dispatch(createTeam('Tarnbeck', null));
   const [team] = teamsOf(server.state).of(tester);
@@ -203,7 +203,7 @@ test('players join the squad for which the screen was opened, and what was delet
   await store.dispatch(createSquad(runvikTeamId, 'Keepers'));
   const [defaultSquad, keepers] = team.squads.map(({ squadId }) => squadId);
   show(<SquadPlayerSelectionScreen />, store);
-  // Not loaded yet is not gone.
+  // A squad that is not loaded yet does not count as deleted.
   screen.getByText('Ines Falk');
   await act(() => store.dispatch(getTeams()));
   act(() => {
@@ -227,7 +227,7 @@ test('players join the squad for which the screen was opened, and what was delet
 });
 
 test.each([
-  ['a team is not called gone', <TeamPrivacyScreen key="privacy" />, 'SQUAD PRIVACY'],
+  ['a team is not reported as deleted', <TeamPrivacyScreen key="privacy" />, 'SQUAD PRIVACY'],
   [
     'squads are not left out',
     <TeamTrendSquadSelectScreen key="squads" selectedSquadId={0} onSquadSelected={() => {}} />,
@@ -242,7 +242,7 @@ test.each([
   expect(screen.queryByText('Try again')).toBeNull();
 });
 
-test('a list of teams of which one was not understood is no whole one', async () => {
+test('a list with a damaged team shows the other teams, and offers another try', async () => {
   changeCurrentSession(server.state.newToken(coach));
   server.editAnswers<{ teams: object[] }>(TEAMS, ({ teams }) => ({ teams: [...teams, {}] }));
   show(<TeamSelectScreen />);
@@ -253,7 +253,7 @@ test('a list of teams of which one was not understood is no whole one', async ()
   await waitFor(() => expect(screen.queryByText('Try again')).toBeNull());
 });
 
-test('trends that were asked for before the team was there are asked for again', async () => {
+test('trends that were loaded before the team was there are loaded again', async () => {
   changeCurrentSession(server.state.newToken(coach));
   const store = storeOfTester();
   await store.dispatch(getTeams());
@@ -263,7 +263,7 @@ test('trends that were asked for before the team was there are asked for again',
   await screen.findByLabelText(/^Avg\. Distance/);
 });
 
-test('a squad whose sessions are too old for a trend is told so, not of a failure', async () => {
+test('a squad whose sessions are too old for a trend sees a hint to upload sessions, and no error', async () => {
   changeCurrentSession(server.state.newToken(coach));
   server.editAnswers<object>(GET_TEAM_TRENDS, (answer) => ({ ...answer, trends: {} }));
   const store = storeOfTester();
@@ -297,13 +297,13 @@ test('who may own a team is asked whose schedule to plan', async () => {
   open.mockRestore();
 });
 
-/** Leads into a squad that anybody may join. */
+/** The token of a link to a squad that anybody may join without approval. */
 const openLink = () => {
   const [team] = teamsOf(server.state).of(coach);
   return team?.squads.find(({ needCoachApproval }) => !needCoachApproval)?.inviteToken ?? '';
 };
 
-test('an invitation that does not arrive has not expired, and a failed answer is told', async () => {
+test('an invitation that could not be loaded is not called expired, and the user is told when joining has failed', async () => {
   const inviteToken = openLink();
   // Load balancers answer 403 as well.
   server.answerNext(TEAM_INVITE_INFO({ inviteToken }), 'page', 403);
@@ -330,7 +330,7 @@ test('an invitation that does not arrive has not expired, and a failed answer is
   expect(screen.queryByText(/already a member/)).toBeNull();
 });
 
-test('an invitation stays open until the server has heard that it was declined', async () => {
+test('an invitation stays open until the server has saved that it was declined', async () => {
   const [team] = teamsOf(server.state).of(coach);
   if (!team) throw new Error('The coach should have a team.');
   const { inviteToken } = teamsOf(server.state).invite(team, tester.email, team.squads[0]?.squadId ?? 0);

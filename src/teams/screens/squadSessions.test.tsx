@@ -70,7 +70,7 @@ const press = async (text: string | RegExp) => {
   await act(async () => fireEvent.press(button));
 };
 
-test('a coach reminds who has not synced, and is told when the reminder did not go out', async () => {
+test('a coach can remind players who have not synced, and is told when the reminder was not sent', async () => {
   const { squadId, day, missing } = findDay();
   const store = await openApp();
   const squadDay = { squadId, dayStartTimestamp: day / 1000 };
@@ -103,7 +103,7 @@ test('a coach reminds who has not synced, and is told when the reminder did not 
   expect(router.currentScene()).toBe('squadSessionDetailsMetrics');
   expect(attentionOf(server.state).notificationsOf(missing)[0]?.description).toMatch(/^Ruth Calloway/);
 
-  // Nobody misses those whom no list shows.
+  // Players who are hidden in all lists don't count as missing.
   screen.getByText('VIEW UNSYNCED PLAYERS');
   const hide = (_key: string, value: unknown) =>
     isRecord(value) && 'playerID' in value ? { ...value, hideUser: 1 } : value;
@@ -112,7 +112,7 @@ test('a coach reminds who has not synced, and is told when the reminder did not 
   expect(screen.queryByText('VIEW UNSYNCED PLAYERS')).toBeNull();
 });
 
-test('a coach sets a match apart from the day, in hours in which somebody played', async () => {
+test('a coach can save a part of the day as a match, if a session began in those hours', async () => {
   const { squadId, day } = findDay();
   const store = await openApp();
   const squadDay = { squadId, dayStartTimestamp: day / 1000 };
@@ -154,7 +154,7 @@ test('a coach sets a match apart from the day, in hours in which somebody played
   }
   expect(server.askedFor(CREATE_SQUAD_SESSION_FILTER(squadDay))).toHaveLength(0);
 
-  // The server has it, though its answer gets lost.
+  // The server saves the session, but its answer is lost.
   server.answerNext(CREATE_SQUAD_SESSION_FILTER(squadDay), 'lost');
   const askedForLatest = () => server.askedFor(SESSION_LATEST({ playerId: coach.playerId })).length;
   const askedBefore = askedForLatest();
@@ -166,7 +166,7 @@ test('a coach sets a match apart from the day, in hours in which somebody played
     { isMatch: true, title: 'vs. Port Vaska', ourGoals: 2, theirGoals: 0, from: day + 5 * 3_600_000 },
   ]);
 
-  // So it is with what becomes of the session later.
+  // The same holds when the session is changed or deleted later.
   const [filter] = squadDaysOf(server.state).filtersOf(squadId, day);
   if (!filter) throw new Error('The session should exist.');
   const { coachSessionFilterId } = filter;
@@ -181,7 +181,7 @@ test('a coach sets a match apart from the day, in hours in which somebody played
   }
   expect(squadDaysOf(server.state).filtersOf(squadId, day)).toEqual([]);
 
-  // Somebody's home screen may still lead there.
+  // A home screen that was loaded earlier may still lead to the deleted session.
   const gone = { ...squadDay, coachSessionFilterId, sessionDetail: 'vs. Port Vaska', extraDetail: '' };
   act(() => router.open('squadSessionDetails', gone));
   await screen.findByText('This session is no longer available.');

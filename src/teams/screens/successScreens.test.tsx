@@ -11,7 +11,7 @@ beforeAll(loadRestOfApp);
 beforeEach(useTestClock);
 afterEach(() => jest.useRealTimers());
 
-test('a success that leads on by itself waits while the user is elsewhere', async () => {
+test('a success screen that continues by itself waits while the user is on another screen', async () => {
   render(
     <Provider store={createAppStore()}>
       <AppRouter />

@@ -5,7 +5,7 @@ import { translate } from '@/i18n/translate';
 import { PassingSuccess } from '@/teams/components/PassingSuccess';
 
 interface TeamSetupCompleteScreenProps {
-  /** On the way through the registration, where the pod comes next. */
+  /** True during the registration, where the pod is set up next. */
   registration?: boolean;
 }
 
@@ -34,7 +34,7 @@ export const CreateTeamSuccessScreen = () => (
   />
 );
 
-/** Leads on to the players whom the new squad needs. */
+/** Continues to the screen that adds players to the new squad. */
 export const CreateSquadSuccessScreen = () => (
   <PassingSuccess
     scene="createSquadSuccessScreen"

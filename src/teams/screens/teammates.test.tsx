@@ -60,7 +60,7 @@ test.each([
     ['View profile', 'Move player to squad', 'Remove player from team'],
   ],
 ])(
-  '%s sees of a private player what they may, and may do no more',
+  'of a private player, %s sees only what they may see, and gets only the options that they may use',
   (_who, ownedByUser, seen, line, options) => {
     const store = storeWith(team(1, 'Kestrel Park', { ownedByUser }));
     const [own] = store.getState().teams.teams;
@@ -83,7 +83,7 @@ test.each([
   },
 );
 
-test('who is in two teams sees the one that they choose, and the same squad if they choose it again', () => {
+test('a member of two teams sees the one that they choose, and keeps the squad when they choose the same team again', () => {
   const store = storeWith(team(1, 'Kestrel Park'), team(2, 'Tarnbeck'));
   store.dispatch(ACTIVE_SQUAD_CHANGED({ runvikTeamId: 1, squadId: 112 }));
   jest.spyOn(router, 'pop').mockReturnValue(true);

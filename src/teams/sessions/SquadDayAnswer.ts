@@ -13,7 +13,7 @@ export const PlayerSessionDetail = v.object({
   displayName: v.fallback(v.string(), ''),
   avatarImageUrl: maybe(v.string()),
   sessions: sideListOf(PlayerSession),
-  /** Empty for who has not synced, undefined where they were not understood. */
+  /** Empty for a player who has not synced, undefined when the totals could not be read. */
   metricTotals: maybe(listOf(MetricTotal)),
 });
 export type PlayerSessionDetail = v.InferOutput<typeof PlayerSessionDetail>;

@@ -13,7 +13,7 @@ interface SquadHeadingProps {
   children?: ReactNode;
 }
 
-/** Whose session it is. */
+/** The team and the squad whose session is shown. */
 export const SquadHeading = ({ badgeUrl, teamName, squadName, children }: SquadHeadingProps) => (
   <View style={styles.row}>
     <ProfileImage isSquadBadge imageSize={50} image={badgeUrl ? { uri: badgeUrl } : null} />

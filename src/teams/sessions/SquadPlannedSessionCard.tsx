@@ -12,7 +12,7 @@ import { translate } from '@/i18n/translate';
 import { SquadHeading } from './SquadHeading';
 import { plannedSquadName } from './squadCardTexts';
 
-/** What a coach has planned for a squad; all of it on the day itself, before that a line. */
+/** A session that a coach has planned for a squad. It shows only its title, except on the day itself. */
 export const SquadPlannedSessionCard = ({ session }: { session: SquadPlannedSession }) => {
   const teams = useAppSelector((state) => state.teams.teams);
   const isToday = timestampToDayStart(session.time) === useToday();

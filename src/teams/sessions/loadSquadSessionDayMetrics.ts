@@ -12,7 +12,7 @@ import {
   SQUAD_SESSION_DAY_OPENED,
 } from './squadSessionDetailsSlice';
 
-/** Loads what the players of a squad did on a day (Unix seconds), or in the part that a filter takes of it. */
+/** Loads what a squad's players did on a day (Unix seconds), or in the hours that the coach's filter selects. */
 export const loadSquadSessionDayMetrics =
   (
     squadId: number,
@@ -25,7 +25,7 @@ export const loadSquadSessionDayMetrics =
       ? FILTERED_SQUAD_SESSION_DAY_METRICS({ squadId, dayStartTimestamp, coachSessionFilterId })
       : SQUAD_SESSION_DAY_METRICS({ squadId, dayStartTimestamp });
     dispatch(SQUAD_SESSION_DAY_OPENED(day));
-    // Players may have synced, or the coach changed the session, since the card was loaded that led here.
+    // Since the card that led here was loaded, players may have synced, or the coach may have changed the session.
     if (playerId !== null) {
       dispatch(getLatestSession(playerId));
       dispatch(loadCardsForDay(playerId, timestampToMillis(dayStartTimestamp)));

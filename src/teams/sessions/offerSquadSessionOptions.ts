@@ -80,7 +80,7 @@ const coachOptions =
 
 interface Offer {
   isCoach: boolean;
-  /** Stands among the options where it has no button of its own. */
+  /** Given only where the card has no share button, so that sharing is one of the options. */
   share?: () => void;
 }
 

@@ -9,7 +9,7 @@ import { type SquadMetricSort, SquadMetricSortOptions } from './squadDayRows';
 
 const { METRIC_VALUE_DESC, PLAYER_NAME_ASC } = SquadMetricSortOptions;
 
-/** Offers the order that is not in force. */
+/** Offers the other one of the two orders. */
 export const offerSquadSort = (
   order: SquadMetricSort,
   metric: MetricKey,

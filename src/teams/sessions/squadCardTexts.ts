@@ -10,13 +10,13 @@ import { isFullDay, windowOf } from './squadSessionForm';
 
 const MATCH_AND_TRAINING = 2;
 
-/** A narrow card breaks the line after it. */
+/** The slash is followed by an invisible space, at which a narrow card can break the line. */
 const SLASH = '/\u200B';
 
-/** From the first minute of a day to its last. */
+/** The duration that the server sends for a whole day, from 00:00 to 23:59. */
 const WHOLE_DAY = '1439’';
 
-/** The minutes of a squad's session. A day without hours of its own has none. */
+/** The minutes of a squad's session. Empty when it takes the whole day. */
 export const minutesOf = ({ duration = '' }: { duration?: string }) =>
   duration === WHOLE_DAY ? '' : duration;
 
@@ -62,7 +62,7 @@ const { DISTANCE, SPRINT_DISTANCE, TOP_SPEED, POWER_PLAYS } = MetricTypes;
 /** The order in which the server sends the figures. */
 const FIGURES = [DISTANCE, SPRINT_DISTANCE, TOP_SPEED, POWER_PLAYS];
 
-/** A day without figures has 0 in each; where they were not understood, nobody knows. */
+/** A day without figures shows 0 for each. Figures that could not be read have no value. */
 export const squadCardFigures = ({ metrics }: SquadDayCard) => {
   const figures = metrics?.length
     ? metrics

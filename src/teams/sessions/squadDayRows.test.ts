@@ -41,14 +41,14 @@ const team = [
   player('Una', BACK, {}),
 ];
 
-test('players stand in their lines by name or by value; who has not synced is left out', () => {
+test('players are grouped by their line and sorted by name or value, without those who have not synced', () => {
   const names = (order?: 'metricValueDesc') => rows(team, order).map((row) => row.player.displayName);
   expect(names()).toEqual(['Ivy', 'Eve', 'Ann', 'Bea', 'Zoe']);
   // Players who lack only this value come first.
   expect(names('metricValueDesc')).toEqual(['Ivy', 'Eve', 'Bea', 'Zoe', 'Ann']);
 });
 
-test('a line opens with its average, in which nobody counts who has no value', () => {
+test("the first row of a line has the line's average, which leaves out players without a value", () => {
   expect(rows(team).map(({ position, opensPosition }) => [position, opensPosition?.average])).toEqual([
     ['', 5],
     ['Attack', 4],
@@ -58,7 +58,7 @@ test('a line opens with its average, in which nobody counts who has no value', (
   ]);
 });
 
-test('bars are as long as the best value allows', () => {
+test("a bar shows a value in percent of the squad's best", () => {
   const bars = (best: number) =>
     rows(team, 'playerNameAsc', best).map((row) => [row.percentage, row.averagePercentage]);
   expect(bars(10)).toEqual([

@@ -17,22 +17,22 @@ export interface SquadDayRow {
   /** The line in which they played: defence, midfield. Empty where it is unknown. */
   position: string;
   total?: MetricTotal;
-  /** Of the squad's best. */
+  /** The player's value in percent of the squad's best. */
   percentage: number;
   /** The average of their line on the same scale, or the squad's where that line is unknown. */
   averagePercentage: number;
-  /** Given where another line begins. */
+  /** Given only in the first row of each line of the team. */
   opensPosition?: { average: number | undefined };
 }
 
 export const totalFor = (totals: readonly MetricTotal[] | null | undefined, metric: MetricKey) =>
   totals?.find(({ metricName }) => metricName === metric);
 
-/** Where the totals were not understood, the sessions tell. */
+/** If the totals could not be read, the player's sessions show whether they have synced. */
 export const hasSynced = ({ metricTotals, sessions }: PlayerSessionDetail) =>
   (metricTotals ?? sessions).length > 0;
 
-/** Players without a value do not count. Undefined when nobody's is known. */
+/** The average of all values above 0. Undefined when no value is known. */
 const averageOf = (values: readonly (number | undefined)[]) => {
   const known = values.filter((value) => value !== undefined);
   const counted = known.filter((value) => value > 0);

@@ -2,7 +2,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/rootReducer';
 import type { MetricTotal, PlayerSessionDetail, SquadDayAnswer } from './SquadDayAnswer';
 
-/** Which day it is: the path from which it comes. */
+/** The path from which a squad's day is loaded. It identifies the day. */
 type DayPath = string;
 
 export const SQUAD_SESSION_DAY_OPENED = createAction<DayPath>('squadSessionDayOpened');
@@ -16,7 +16,7 @@ export interface SquadSessionDetailsState {
   day: DayPath | null;
   isGone: boolean;
   playerSessionDetails: PlayerSessionDetail[];
-  /** By metric, the best player's. */
+  /** The best player's value for each metric. */
   bestMetricTotals: MetricTotal[];
   /** Null until the day has arrived. */
   avgMetrics: MetricTotal[] | null;

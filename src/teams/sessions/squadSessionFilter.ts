@@ -50,7 +50,7 @@ const hasHoursOf = (card: SquadDayCard, { timestampStart, timestampEnd }: CoachS
 const knownCards = ({ calendar }: RootState, { dayStartTimestamp }: SquadDay) =>
   calendar.dayCards[timestampToMillis(dayStartTimestamp)]?.squadDayCards ?? [];
 
-/** The squad's cards of the day by the server's own answer. */
+/** Asks the server itself, and not the cache on the phone, for the squad's cards of the day. */
 const askForCards = async (
   api: Api,
   { userData: { playerId } }: RootState,
@@ -64,7 +64,7 @@ const askForCards = async (
   return bundle.squadDayCards.filter((card) => card.squadId === squadId);
 };
 
-/** Adds a filter to the day, which has no name: its hours tell it from the others. */
+/** Adds a filter to the day. Filters have no name, so one whose answer was lost is recognised by its hours. */
 const createFilter = (api: Api, state: RootState, day: SquadDay, filter: CoachSessionFilter) => {
   const path = CREATE_SQUAD_SESSION_FILTER({ ...day });
   const before = knownCards(state, day).map((card) => card.coachSessionFilterId);

@@ -33,16 +33,16 @@ export const FULL_DAY = { filterStartTime: '00:00', filterEndTime: '23:59' } as 
 export const isFullDay = ({ filterStartTime, filterEndTime }: SquadSessionFormValues) =>
   filterStartTime === FULL_DAY.filterStartTime && filterEndTime === FULL_DAY.filterEndTime;
 
-/** The hours that a card's filter takes of the day; undefined without a filter. */
+/** The hours of the day that a card's filter selects. Undefined without a filter. */
 export const windowOf = ({ filterTimestampStart, filterTimestampEnd }: SquadDayCard) =>
   filterTimestampStart === undefined || filterTimestampEnd === undefined
     ? undefined
     : { filterStartTime: timeOfDay(filterTimestampStart), filterEndTime: timeOfDay(filterTimestampEnd) };
 
-/** What was not entered comes as -1. */
+/** The server sends -1 for goals that were not entered. */
 const goalsText = (goals = -1) => (goals < 0 ? '' : String(goals));
 
-/** Hours that were not understood are entered anew, as all that goes back to the server. */
+/** If a filter's hours could not be read, the coach enters them again, as the form saves whatever it contains. */
 const NO_TIMES = { filterStartTime: '', filterEndTime: '' };
 
 const ANOTHER_SESSION = {
@@ -55,7 +55,7 @@ const ANOTHER_SESSION = {
 
 export const initialValuesOf = (card: SquadDayCard, isEdit: boolean): SquadSessionValues => {
   if (!isEdit && card.coachSessionFilterId) {
-    // The card tells of the session that was saved already.
+    // The card's values belong to the session that is saved already.
     return ANOTHER_SESSION;
   }
   const { sessionType, opponentName = '', ourGoals, theirGoals } = card;
@@ -78,7 +78,7 @@ export const startsBeforeEnd: Validator = (_value, values) =>
 export const endsAfterStart: Validator = (_value, values) =>
   isInOrder(values) ? undefined : 'END TIME MUST BE AFTER START TIME';
 
-/** In Unix seconds; the day comes in them too. */
+/** The start and end of the filter. They are in Unix seconds, like `dayStartTimestamp`. */
 export const timestampsOf = (
   dayStartTimestamp: number,
   { filterStartTime = '', filterEndTime = '' }: SquadSessionFormValues,
@@ -88,7 +88,7 @@ export const timestampsOf = (
   return { timestampStart: secondsAt(filterStartTime), timestampEnd: secondsAt(filterEndTime) };
 };
 
-/** As the server takes a coach's filter. */
+/** The coach's filter in the form that the server expects. */
 export const coachSessionFilterOf = (dayStartTimestamp: number, values: SquadSessionFormValues) => {
   const { sessionType, opponentName, ourGoals, theirGoals, filterStartTime, filterEndTime } = values;
   const filter = { sessionType, ...timestampsOf(dayStartTimestamp, values) };

@@ -75,7 +75,7 @@ export const updateSquad = (
     ),
   );
 
-/** Its players stay in the team, which is then shown as a whole. */
+/** Deletes a squad. Its players stay in the team, which is then shown as a whole. */
 export const deleteSquad =
   (runvikTeamId: number, squadId: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -86,7 +86,7 @@ export const deleteSquad =
       return true;
     }
     const isGone = await dispatch(isGoneByNow(selectIsSquadGone(squadId)));
-    // It may have gone with its team.
+    // If the team is deleted too, there is no whole team to show.
     if (isGone && !selectIsTeamGone(runvikTeamId)(getState())) {
       dispatch(showWholeTeam());
     }

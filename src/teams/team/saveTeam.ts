@@ -19,7 +19,7 @@ const badgeOf = (teamName: string, uri: string) => ({ uri, fileName: `${teamName
 const showNewTeam =
   (created: unknown): AppThunk =>
   (dispatch) => {
-    // Whoever has left the screen meanwhile would find the name there again, and make a second team of it.
+    // A user who left the screen during the save would find the name there, and might create a second team.
     dispatch(destroy('createTeamForm'));
     const team = check(NewTeam, created);
     if (team) {

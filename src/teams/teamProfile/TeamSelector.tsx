@@ -10,7 +10,7 @@ const selectTeam = () => {
   router.open('teamSelectScreen');
 };
 
-/** The shown team's name, which leads to the others. */
+/** The name of the team that is shown. A tap lets the user choose another one. */
 export const TeamSelector = ({ teamName, style }: { teamName: string; style?: StyleProp<ViewStyle> }) => (
   <Touchable style={[styles.row, style]} onPress={selectTeam}>
     <BodyText style={styles.name} numberOfLines={1}>

@@ -13,7 +13,7 @@ const option = (text: string, label: string, open: () => void) => ({
   },
 });
 
-/** The squad that can be edited: the shown one, or the team's only one. The default squad stays as it is. */
+/** The squad that can be edited: the shown one, or the team's only one. The default squad can't be edited. */
 const editableSquad = (team: Team, shown: Squad | undefined) => {
   const squads = realSquadsOf(team);
   const squad = teamHasOneSquad(team) ? squads[0] : squads.find(({ squadId }) => squadId === shown?.squadId);

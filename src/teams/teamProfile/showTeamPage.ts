@@ -3,7 +3,7 @@ import { getTeams } from '@/teams/loadTeams';
 import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
 import { getPlayerOwnedTeam, WHOLE_TEAM } from '@/teams/squadsOfTeam';
 
-/** Turns the profile tab to the user's team. Whoever has joined their own, or asks to, stands in its whole list. */
+/** Shows the team on the profile tab. Owners see its whole list, with new members and join requests. */
 export const showTeamPage = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   dispatch(updateTeamProfileSelected(true));
   if (!getState().teams.isWhole) {

@@ -5,14 +5,14 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getTeams } from '@/teams/loadTeams';
 import { selectActiveSquad } from '@/teams/teamsSlice';
 
-/** A squad that was just created, while its team's reload has failed. */
+/** The id of a new squad that is selected but missing, because reloading the teams has failed. */
 const selectMissingSquadId = (state: RootState) =>
   selectActiveSquad(state) ? null : state.teams.selectedSquadId;
 
-/** The missing squad is only a reason to load once more. */
+/** The argument is unused, but `useLoad` loads the teams again when it changes. */
 const loadTeams = (_missingSquadId: number | null) => getTeams();
 
-/** Loads the user's teams at each visit of the profile tab. Its status is that of the first, while there are none. */
+/** Loads the user's teams at each visit of the profile tab. Returns the first load, shown while there are none. */
 export const useTeamsLoad = (visits: number) => {
   const dispatch = useAppDispatch();
   useEffect(() => {

@@ -97,8 +97,8 @@ const NoTrend = () => (
 );
 
 /**
- * For a squad that has met, but has no figures: they were asked for before it was there, or came damaged. Where they are
- * still missing, its sessions are too old for a trend.
+ * Loads the trends again for a squad with sessions but no figures: they were loaded before it existed, or arrived
+ * damaged. If they are still missing, the sessions are too old for a trend.
  */
 const TrendsLoad = ({ isDamaged }: { isDamaged: boolean }) => (
   <Loaded load={loadOfPart(useLoad(getTeamTrends), !isDamaged)}>{() => <NoTrend />}</Loaded>
@@ -110,7 +110,7 @@ export const TeamTrendPanel = () => {
   const { teams, selectedTeamId, selectedSquadId } = useAppSelector((state) => state.teams);
   const playerId = useAppSelector(({ userData }) => userData.playerId);
   const trends = useAppSelector(({ teamTrends }) => teamTrends.trends?.trends);
-  /** Holds for this card alone: the profile keeps its own squad. */
+  /** Chosen for this card alone. The profile tab keeps its own squad. */
   const [chosen, setChosen] = useState<SquadEntry>();
   const [choice, setChoice] = useState<TrendChoice>({
     grouping: TrendMetricGrouping.AVERAGE,

@@ -19,7 +19,7 @@ const TeamTrendSession = v.object({
 /** How the squads of the user's teams develop. */
 export const TeamTrendsAnswer = v.object({
   sessionCount: numeric,
-  /** By squad id. Null where a squad's were not understood. */
+  /** By squad id. Null when a squad's trend could not be read. */
   trends: v.nullish(
     v.record(
       v.string(),

@@ -41,7 +41,7 @@ type TrendSession = NonNullable<NonNullable<TeamTrendsAnswer['trends'][string]>[
 const MOST_SESSIONS = 8;
 
 export interface TeamTrend {
-  /** With the digits in which it is shown. */
+  /** Already rounded to the digits that are shown. */
   average: string | undefined;
   averagePercentage: number;
   unit: string;
