@@ -12,14 +12,14 @@ import { sessionsOf } from '../../../local-server/season/Sessions';
 import { startTestServer } from '../../../local-server/startTestServer';
 import { RecoveryCard } from './RecoveryCard';
 
-/** As the calendar draws it, from the day's cards. */
+/** Draws the tip from the day's cards, as the calendar does. */
 const TipOfDay = () => {
   const card = useAppSelector(({ calendar }) => calendar.dayCards[0]?.cards[0]);
   const [tip] = card?.adviceCards ?? [];
   return tip?.cardType === 1 && <RecoveryCard tip={tip} sessionId={card?.sessionId} />;
 };
 
-test('a rating that did not arrive is sent again by the same thumb, one that did stays with the day', async () => {
+test('a second tap on the same thumb sends a rating again only if it did not arrive; the day keeps one that did', async () => {
   const ratings: unknown[] = [];
   let isFailing = true;
   const { server, state } = await startTestServer((prepared) => {

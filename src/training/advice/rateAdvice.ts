@@ -4,7 +4,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 
 interface AdviceRating {
   thumbsUp: boolean;
-  /** Takes back an earlier one. */
+  /** Whether this rating replaces an earlier one. */
   isRatingChange: boolean;
 }
 

@@ -10,7 +10,7 @@ import { rateAdvice } from './rateAdvice';
 interface Opinion {
   /** Undefined: none yet. */
   isHelpful: boolean | undefined;
-  /** Sent from here, so that the next rating is a change. */
+  /** Whether a rating was sent since the card was opened: the next one then replaces it. */
   isSent: boolean;
 }
 
@@ -45,7 +45,7 @@ export const useAdviceRating = (sessionId: number | undefined, { title, playerRa
     if (await dispatch(rateAdvice(sessionId, rating))) {
       dispatch(ADVICE_RATED({ sessionId, title, isHelpful }));
     } else {
-      // A later touch has its own answer.
+      // If the player has tapped again meanwhile, the outcome of that later rating counts.
       setOpinion((latest) => (latest === sent ? { isHelpful, isSent: false } : latest));
     }
   };

@@ -13,8 +13,8 @@ interface ArticlePictureProps {
 }
 
 /**
- * An article's picture, or the app's own for one that has none. Also while it can't be had: it is asked for again once
- * the network is back.
+ * An article's picture, or a default one if there is none or it can't be loaded. A picture that failed is loaded
+ * again once the network is back.
  */
 export const ArticlePicture = ({ url = '', style, onShown }: ArticlePictureProps) => {
   const [unavailable, setUnavailable] = useState<string | null>(null);

@@ -5,7 +5,7 @@ import { SnapCarousel } from 'ui-components/carousel/SnapCarousel';
 import { useScreenSize } from '@/platform/screen/screenSize';
 import type { ContentHubArticleRecord } from './readContent';
 
-/** The shown card stands below its section's title. */
+/** The card's distance from the screen's edge, the same as that of the section's title above it. */
 const EDGE = scaleModerate(20);
 const GAP = 10;
 

@@ -15,7 +15,6 @@ import { translate } from '@/i18n/translate';
 import { ArticlePicture } from './ArticlePicture';
 import type { ContentHubArticleRecord } from './readContent';
 
-/** The home screen's card of an article. */
 const HomeArticleCard = ({ id, category, title, headerImage }: ContentHubArticleRecord) => {
   const [hasPicture, setHasPicture] = useState(false);
   const open = () => {
@@ -38,7 +37,7 @@ const HomeArticleCard = ({ id, category, title, headerImage }: ContentHubArticle
   );
 };
 
-/** Draws nothing while there is no article for the home screen. They are written in English and about soccer. */
+/** Draws nothing while there is no article for the home screen. Articles are only in English and about soccer. */
 export const HomeArticleCardContainer = () => {
   const article = useAppSelector(({ contentHub }) => contentHub.homeScreenContent[0]);
   const isReader = useAppSelector(
@@ -63,6 +62,6 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: cardBorderRadius,
     overflow: 'hidden',
   },
-  // Without a size it would have the height of its file.
+  // Without a set size, the image would be as tall as its file.
   image: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
 });

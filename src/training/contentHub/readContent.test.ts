@@ -32,7 +32,7 @@ const titles = (articles: readonly { title: string }[] | undefined) => articles?
 
 it.each([
   [
-    'in the order that the config names, its numbers taken as text',
+    'in the order of the config, whose numbers are sorted as text',
     [config(1, '2-Drills', '10-Nutrition', '1-Mindset', '3-Empty')],
     ['all', 'mindset', 'nutrition', 'drills', 'speed'],
   ],
@@ -60,7 +60,7 @@ it.each([
   expect(titles(content.drills)).toEqual(['b', 'e']);
 });
 
-it('picks the articles for their places', () => {
+it('picks the articles for the home screen, the featured posts and the benchmark test', () => {
   const items = [
     article('Benchmark Test', 'Fitness', 1),
     article('benchmark test', 'Fitness', 2),

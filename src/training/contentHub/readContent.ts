@@ -34,7 +34,7 @@ export interface ContentHubArticleRecord extends ArticleFields {
 }
 
 export interface Content {
-  /** The articles of each category, its name in small letters, and of "all"; the newest first. */
+  /** The articles of each category and of "all", newest first. The keys are in lower case. */
   content: Record<string, ContentHubArticleRecord[]>;
   featuredContent: ContentHubArticleRecord[];
   /** At most one. */
@@ -82,7 +82,7 @@ const articleFrom = (
   };
 };
 
-/** "1-Drills" is "Drills"; the numbers order the categories as text. */
+/** Turns "1-Drills" into "Drills". The categories are sorted as text, so "10-…" comes before "2-…". */
 const categoryNames = ({ fields }: ConfigEntry) =>
   [...(fields.categories ?? [])].sort().map((category) => category.split('-')[1] || category);
 

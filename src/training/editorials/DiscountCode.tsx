@@ -16,7 +16,7 @@ const copy = (code: string) => {
     .catch(logError);
 };
 
-/** A tap takes the code along to the shop. */
+/** A tap copies the code, for use in the shop. */
 export const DiscountPill = ({ code }: { code: string }) => (
   <Touchable onPress={() => copy(code)} style={styles.pill}>
     <TagInfo ignoreUppercase text={`${translate('editorialCard.Code')}: ${code}`} />

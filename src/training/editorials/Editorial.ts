@@ -8,11 +8,11 @@ export const Editorial = v.looseObject({
   imageUrl: maybe(v.string()),
   cardType: maybe(v.union([v.string(), v.number()])),
   tag: maybe(v.string()),
-  /** "1" for one that first-time users get. */
+  /** "1" for a card that first-time users get. */
   isFTUCard: maybe(v.pipe(v.union([v.string(), v.number()]), v.transform(String))),
 });
 export type Editorial = v.InferOutput<typeof Editorial>;
 
-/** The same as long as a list holds the same messages, however often it is loaded. */
+/** Identifies a list by its messages, so that the same ones, loaded again, count as the same list. */
 export const nameOfList = (editorials: readonly Editorial[]) =>
   JSON.stringify(editorials.map(({ title, imageUrl }) => [title, imageUrl]));

@@ -20,7 +20,7 @@ import type { Editorial } from './Editorial';
 
 interface EditorialCardProps {
   editorial: Editorial;
-  /** Says that there are more cards. */
+  /** Shows a hint that there are more cards. */
   showBottomSwipe: boolean;
   isProductImage: boolean;
   isLoading: boolean;
@@ -51,7 +51,7 @@ const Title = ({ children }: { children: string | undefined }) => (
 const Description = ({ description, lines = 10 }: Editorial & { lines?: number }) =>
   description && <BodyText numberOfLines={lines}>{description}</BodyText>;
 
-/** On pictures a leading "_" is a mark for the server alone. */
+/** Leaves out a leading "_", which has a meaning only for the server. */
 const titleOnPicture = ({ title }: Editorial) => title?.replace(/^_/, '');
 
 const BuyNowButton = () => {
@@ -132,7 +132,7 @@ const CardContent = ({
         <AdvicePicture {...onPicture}>
           {code && <DiscountPill code={code} />}
           <Title>{titleOnPicture(editorial)}</Title>
-          {/* The code and the button need their room. */}
+          {/* Fewer lines than elsewhere, since the code and the button need room too. */}
           <Description {...editorial} lines={5} />
           {hint}
           {code && <CopyDiscountLine code={code} />}
@@ -151,7 +151,7 @@ const CardContent = ({
   }
 };
 
-/** One message, drawn as the server says. */
+/** One message, in the layout that the server has chosen by its `cardType`. */
 export const EditorialCard = (props: EditorialCardProps) => (
   <View style={styles.card} onStartShouldSetResponder={() => true} onResponderRelease={reportTap}>
     <CardContent {...props} />

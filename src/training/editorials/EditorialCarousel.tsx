@@ -11,7 +11,7 @@ import { EditorialCard } from './EditorialCard';
 
 interface EditorialCarouselProps {
   editorials: readonly Editorial[];
-  /** News about the products, not the coaches' messages. */
+  /** Whether the cards are news about products, not coaching messages. */
   productEditorials?: boolean;
   isLoading: boolean;
   onLastPageSwiped: () => void;
@@ -19,7 +19,7 @@ interface EditorialCarouselProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** First-time users get less to read. */
+/** The height of the cards, which is lower for first-time users: their texts are shorter. */
 const heightOf = (first: Editorial, isProduct: boolean) => {
   if (first.isFTUCard === '1') {
     return isIOS() && screenSize().height === 568 ? 425 : 380;
@@ -60,7 +60,7 @@ export const EditorialCarousel = ({
     <View style={style}>{renderPage({ item: first, index: 0 })}</View>
   ) : (
     <CarouselPager
-      // Other messages begin with their first.
+      // A list of other messages starts at its first page.
       key={nameOfList(editorials)}
       data={editorials}
       renderItem={renderPage}

@@ -30,7 +30,7 @@ const countdown = (isTrainingDay: boolean, daysToMatch: number | null) => {
     : undefined;
 };
 
-/** There may be a match: the player is greeted without a word on it. */
+/** Stands for an unknown number of days to the next match. The greeting then does not mention a match. */
 const UNKNOWN = Number.NaN;
 
 const SetupButton = ({ onPress }: { onPress: () => void }) => (
@@ -55,7 +55,7 @@ export const SessionPromptCardContainer = () => {
   const daysToMatch = calcDaysUntilMatch(today, matchDays, true) ?? null;
   const isTrainingDay = calcDaysUntilMatch(today, trainingDays, true) === 0;
   const line = countdown(isTrainingDay, daysToMatch);
-  // Offline the phone may know days that the server told for the calendar.
+  // Planned days may also be known from the calendar's answers, which the phone has offline.
   const isKnown = isTold || line !== undefined;
 
   const setUpSchedule = () => {
@@ -64,7 +64,7 @@ export const SessionPromptCardContainer = () => {
     }
   };
 
-  // The demo's header has it already.
+  // In the demo, the header already shows the logo.
   const brand = !isDemo && <Image source={logo} style={styles.logo} accessibilityLabel="Halvorn One" />;
   if (!isKnown && !hasFailed) {
     return <View style={styles.card}>{brand}</View>;
@@ -85,7 +85,7 @@ export const SessionPromptCardContainer = () => {
       <BodyText style={styles.message}>
         {getTodayTrevaniMessage(
           playerName ?? '',
-          // A plan is gone once its session has been set up.
+          // Once its session is set up, the server stops sending a planned training: a sync today counts too.
           isTrainingDay || syncedToday,
           isKnown ? daysToMatch : UNKNOWN,
           syncedToday,

@@ -4,7 +4,7 @@ import { getTodayTrevaniMessage } from './getTodayTrevaniMessage';
 
 afterEach(() => changeLanguage('en'));
 
-/** The first lines' day: all pools have begun anew. */
+/** A day on which every list of lines starts again with its first one. */
 const DAY = 5 * 8 * 6 * 3 * MILLIS_IN_DAY;
 
 it.each<[string, Parameters<typeof getTodayTrevaniMessage>, string]>([
@@ -22,12 +22,12 @@ it.each<[string, Parameters<typeof getTodayTrevaniMessage>, string]>([
   ['a match is days away', ['Mara', false, 3, false], 'Mara, you’re back!'],
   ['all matches were played', ['Mara', false, Number.NaN, false], 'Mara, you’re back!'],
   ['the player has no name', ['', false, 3, false], 'You’re back!'],
-  ['the name means something to a pattern', ['$&', false, 3, false], '$&, you’re back!'],
+  ['the name contains signs with a meaning for `replace`', ['$&', false, 3, false], '$&, you’re back!'],
 ])('finds a line when %s', (_when, [name, isTrainingDay, daysToMatch, syncedToday], expected) => {
   expect(getTodayTrevaniMessage(name, isTrainingDay, daysToMatch, syncedToday, DAY)).toBe(expected);
 });
 
-it('has another line each day, and begins anew', () => {
+it('has another line each day, and starts again after the last one', () => {
   const lines = [0, 1, 2, 3].map((days) =>
     getTodayTrevaniMessage('Mara', false, 3, false, DAY + days * MILLIS_IN_DAY + 1),
   );
@@ -40,7 +40,7 @@ it('has another line each day, and begins anew', () => {
   expect(getTodayTrevaniMessage('', false, 3, false, DAY + MILLIS_IN_DAY)).toBe('Welcome back!');
 });
 
-it('speaks the language of the day', () => {
+it('uses the language that is set when the line is shown', () => {
   changeLanguage('de');
   expect(getTodayTrevaniMessage('Mara', false, 0, true, DAY)).toBe('Gute Session heute.');
 });

@@ -67,7 +67,7 @@ const linesFor = (isTrainingDay: boolean, daysToMatch: number | null, syncedToda
 
 const addressing = (line: string, name: string) => {
   if (name) {
-    // By a function: a name may hold signs that mean something to `replace`.
+    // A function, since `replace` would interpret signs such as "$&" in a name that it is given as text.
     return line.replace(':name', () => name);
   }
   const nameless = line.replace(/:name, |, :name/, '');

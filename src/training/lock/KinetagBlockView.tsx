@@ -15,7 +15,7 @@ interface KinetagBlockViewProps {
   contentTopMargin?: number;
   /** Moves the content further down. */
   contentOffset?: Animated.AnimatedInterpolation<number>;
-  /** Where the ground has become black, as a part of the height. */
+  /** Where the background has become fully black, as a part of the height. */
   gradientEnd?: number;
   onLearnMorePress?: () => void;
 }
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaleModerate(20),
   },
   content: { alignItems: 'center' },
-  // Needs a ground of its own, since it moves over texts.
+  // Needs its own background, since it moves over texts.
   plate: {
     padding: scaleModerate(16),
     borderRadius: scaleModerate(12),

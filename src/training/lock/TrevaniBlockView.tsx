@@ -54,7 +54,7 @@ const sampleWorkout = (): RecoveryWorkout => ({
 interface TrevaniBlockViewProps {
   /** How far the list around the block has scrolled. */
   scrollY: Animated.Value;
-  /** From the list's top to the end of the block; 0 until it was measured. */
+  /** The distance from the list's top to the end of the block; 0 until it has been measured. */
   fullDayCardHeight: number;
 }
 

@@ -1,6 +1,6 @@
 import { lockTravel } from './lockTravel';
 
-test('a range that was not measured yet rises all the same, as animations need it', () => {
+test('the input range rises even before the block is measured, since animations need that', () => {
   const [start = 0, end = 0] = lockTravel(1, 0).inputRange;
   expect(end).toBeGreaterThan(start);
 });

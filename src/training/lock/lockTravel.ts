@@ -7,7 +7,7 @@ const measuresOf = () => {
   return isIphoneXOrLarger() ? { share: 0.075, margin: 25 } : { share: 0.07, margin: 20 };
 };
 
-/** Where in a block the lock ends its way down, as a part of the height. */
+/** How far down the block the lock moves, as a part of the block's height. */
 const END = 0.7;
 
 /**

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { getAllTrainingPlans } from './allTrainingPlans';
 
 interface PlanCatalogueLoadProps {
-  /** Drawn once it is certain that the catalogue doesn't know the plan either. */
+  /** Drawn when the catalogue has loaded and does not contain the plan either. */
   children?: ReactNode;
 }
 
@@ -13,7 +13,7 @@ const CatalogueLoad = ({ children }: PlanCatalogueLoadProps) => (
   <Loaded load={useLoad(getAllTrainingPlans)}>{() => children}</Loaded>
 );
 
-/** Stands where something of an unknown plan belongs, and asks for the catalogue if that has not come. */
+/** Replaces what belongs to an unknown plan, and loads the catalogue of plans if that is missing. */
 export const PlanCatalogueLoad = ({ children }: PlanCatalogueLoadProps) => {
   const isMissing = useAppSelector(({ trainingPlans }) => trainingPlans.trainingPlans.length === 0);
   return isMissing ? <CatalogueLoad>{children}</CatalogueLoad> : children;

@@ -33,13 +33,13 @@ export type TrainingPlanExercise = v.InferOutput<typeof TrainingPlanExercise>;
 export const TrainingPlanWorkout = v.object({
   id: opaqueId,
   contentType: text,
-  /** Without one it still has its place in the plan, by which it is paired with a week day. */
+  /** Empty if missing: the workout must keep its place in the plan, by which it is paired with a week day. */
   title: v.optional(v.fallback(v.string(), ''), ''),
   sessionAim: text,
   description: text,
   weekNumber: maybe(numeric),
   dayNumber: maybe(numeric),
-  /** Minutes, of a benchmark test alone: all others take as long as their plan says. */
+  /** Minutes. Only benchmark tests have it; for all others the plan's `workoutDuration` counts. */
   duration: maybe(numeric),
   equipment: sideListOf(v.string()),
   tags: sideListOf(v.string()),
@@ -67,13 +67,16 @@ export type TrainingPlan = v.InferOutput<typeof TrainingPlan>;
 /** The plan that the user follows. */
 export const ActiveTrainingPlan = v.pipe(
   v.object({
-    /** Whoever has a running plan must not be offered another one, which would end it. */
+    /** Required: a player with a running plan must not be offered another one, which would end it. */
     isActive: toldFlag,
     isPlanPastEndDate: flag,
-    /** Of this run of the plan; the plan itself has its `vendorTrainingPlanID`. */
+    /** Identifies this run of the plan. The plan itself is identified by `vendorTrainingPlanID`. */
     trainingPlanID: opaqueId,
     vendorTrainingPlanID: opaqueId,
-    /** English names of week days, one for each workout of a week: without one, the others would move up. */
+    /**
+     * English names of week days, one for each workout of a week. If one is damaged, all are dropped: the others
+     * would be paired with the wrong workouts.
+     */
     weekDays: v.optional(v.fallback(v.array(v.string()), []), []),
     currentWeek: v.optional(v.fallback(numeric, 1), 1),
     trainingPlan: v.omit(TrainingPlan, ['id']),
@@ -85,7 +88,7 @@ export const ActiveTrainingPlan = v.pipe(
 );
 export type ActiveTrainingPlan = v.InferOutput<typeof ActiveTrainingPlan>;
 
-/** The same with what the catalogue knows of it, as it is handed through the screens of a workout. */
+/** A workout of the calendar with its details from the plan. The workout's screens hand it on to each other. */
 export interface WorkoutInfo extends CalendarWorkout {
   workoutDetails: TrainingPlanWorkout;
   durationMins: number | undefined;

@@ -13,13 +13,13 @@ import {
   TRAINING_PLAN_IS_LOADED,
 } from './trainingPlansSlice';
 
-/** All that is known of an ended plan's record. */
+/** By these values the server marks the record of a plan that has ended. */
 const EndedPlan = v.object({
   isActive: v.pipe(toldFlag, v.literal(false)),
   isPlanPastEndDate: v.pipe(flag, v.literal(false)),
 });
 
-/** Nothing, a record without a plan, or that of an ended one. */
+/** Whether the answer says that no plan runs: it is empty, names no plan, or is the record of an ended one. */
 const isNone = (answer: unknown) => {
   if (!isRecord(answer)) {
     return !answer;
@@ -28,7 +28,7 @@ const isNone = (answer: unknown) => {
   return !namesPlan || v.is(EndedPlan, answer);
 };
 
-/** Null without a plan. */
+/** Null when the user follows no plan. */
 export const ActivePlanAnswer = v.pipe(
   v.unknown(),
   v.transform((answer) => (isNone(answer) ? null : answer)),

@@ -5,10 +5,10 @@ import { listOf } from '@/core/data/readers';
 import { TrainingPlan } from './TrainingPlan';
 import { TRAINING_PLANS_FAILED, TRAINING_PLANS_SUCCESS } from './trainingPlansSlice';
 
-/** Resolves to true when the catalogue is there. */
+/** Loads the catalogue of plans. Resolves to true when it is there. */
 export const getAllTrainingPlans = () =>
   load(TRAINING_PLANS, listOf(TrainingPlan), TRAINING_PLANS_SUCCESS, {
-    // Not by `buildApi`, which skips the stored answer: workouts are done where there is no reception.
+    // Not with `buildApi`, which would not use the stored answer: many players work out without reception.
     ask: (api) => new TrainingplansApi(api).getTrainingPlans(),
     failed: () => TRAINING_PLANS_FAILED(),
   });

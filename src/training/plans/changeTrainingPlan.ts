@@ -27,7 +27,7 @@ interface PlanChange {
   failed: AppAction;
 }
 
-/** Resolves to true when the server did it, and the plan that follows from it is there. */
+/** Resolves to true when the server has made the change, and the app has tried to load the new plan. */
 const changePlan =
   ({ request, succeeded, failed }: PlanChange): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -39,7 +39,7 @@ const changePlan =
     };
     dispatch(TRAINING_PLANS_SAVING_PLAN(true));
     const isSaved = await dispatch(
-      // Workouts come and go from today on.
+      // The change adds or removes workouts from today on.
       sendChange((api) => request(new TrainingplansApi(api), api), showPlan, {
         subject: 'plan',
         from: getToday(),

@@ -10,15 +10,15 @@ export interface PlanScheduleProps {
   vendorTrainingPlanId: string;
   trainingDaysPerWeek: number;
   closeSchedulePress?: () => void;
-  /** For a running plan. */
+  /** Whether the user is changing the days of a running plan. */
   isChangeScheduleFlow?: boolean;
-  /** For a plan that was ended to begin anew. */
+  /** Whether the plan was ended to start again from its beginning. */
   restart?: boolean;
 }
 
 export interface PlanOverviewProps {
   vendorTrainingPlanId: string;
-  /** For a plan that is about to be started. A running one knows its days. */
+  /** The chosen days of a plan that is about to be started. A running plan has its own. */
   selectedWeekDays?: readonly string[];
   /** The plan is about to be started. */
   isOnboarding: boolean;

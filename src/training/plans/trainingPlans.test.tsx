@@ -43,7 +43,7 @@ const RUNNING_PLAN = `${ACTIVE_TRAINING_PLAN}?utcOffsetSeconds=${getUtcOffsetSec
 const plansOf = ({ playerId }: Account) => trainingPlansOf(server.state, playerId);
 const pass = (ms = 500) => act(() => passTime(ms));
 
-/** The app as it is for who has signed in. */
+/** The scenes that a signed-in user can open. */
 const tree: SceneNode = {
   key: 'root',
   kind: 'stack',
@@ -79,7 +79,7 @@ afterEach(async () => {
   await server.close();
 });
 
-/** On the shown screen: those below stay drawn. */
+/** Presses the text on the top screen: the ones below it stay drawn, and may contain the same text. */
 const press = async (text: string) => {
   fireEvent.press(screen.getAllByText(text).at(-1) ?? screen.getByText(text));
   await pass();
@@ -118,7 +118,7 @@ it('starts a plan once the server has it, and shows its workouts in the calendar
   await pass();
 
   const names = getDaysOfWeek().map(({ name }) => name);
-  // Only three of them can be ticked, and only then it goes on.
+  // The plan needs exactly three days: the button is disabled before, and a fourth day can not be ticked.
   for (const name of names) {
     expect(screen.getByTestId('scheduleContinueButton')).toBeDisabled();
     fireEvent.press(screen.getByLabelText(name));
@@ -169,7 +169,7 @@ it('keeps a plan that the server did not end', async () => {
   expect(plansOf(player).active()).toBeNull();
   expect(plansOf(player).workoutsBetween(today + MILLIS_IN_DAY, Number.POSITIVE_INFINITY)).toEqual([]);
 
-  // Another choice would end the plan that has begun, though it could not be loaded.
+  // A new plan has begun, but could not be loaded. Choosing another one would end it, so none is offered.
   server.answerNext(RUNNING_PLAN, 500);
   await act(() => store.dispatch(scheduleTrainingPlan('11', ['Monday', 'Wednesday', 'Friday'])));
   expect(plansOf(player).active()).not.toBeNull();
@@ -211,7 +211,7 @@ it('shows the new days of a plan that was restarted from its details', async () 
   screen.getByText('Day 2: Wednesday');
 });
 
-it('leaves who has gone back while new days were being saved where they are', async () => {
+it('does not move a player who went back while the new days were being saved', async () => {
   await signIn(player);
   fireEvent.press(screen.getByTestId('trainingPlanDetailsButton'));
   await pass();
@@ -228,11 +228,11 @@ it('leaves who has gone back while new days were being saved where they are', as
   expect(router.currentScene()).toBe('trainingPlanOverviewScreen');
 });
 
-it('goes on with a workout after "back", and tells the server of its end when there is a network', async () => {
+it('continues a workout after "back", and reports its end until the server has accepted it', async () => {
   const [workout] = plansOf(player).workoutsBetween(today, today);
   const completed = () => plansOf(player).workoutsBetween(today, today)[0]?.completed;
   const path = `trainingplans/workouts/${workout?.trainingPlanWorkoutID}/completed`;
-  // The running plan knows its workouts too.
+  // Without the catalogue, the workouts come from the running plan, which contains them too.
   server.answerNext(TRAINING_PLANS, 500);
   await signIn(player);
   expect(store.getState().trainingPlans.trainingPlans).toEqual([]);
@@ -256,7 +256,7 @@ it('goes on with a workout after "back", and tells the server of its end when th
   for (let left = screen.queryByText('NEXT EXERCISE'); left; left = screen.queryByText('NEXT EXERCISE')) {
     await press('NEXT EXERCISE');
   }
-  // Neither a proxy's refusal nor an expired session or its end costs the player a workout.
+  // The workout is not lost by a proxy's refusal, by an expired session, or by the sign-out.
   server.answerNext(path, 403, 401);
   await press('COMPLETE WORKOUT');
   expect(server.askedFor(path)).toHaveLength(1);
@@ -297,18 +297,18 @@ it('keeps a workout that ended without a network, also when the app is closed af
 test.each([
   ['refused', 403],
   ['answered with nothing', 'nothing'],
-] as const)('a workout that was %s waits for a second such answer, also over a restart', async (_, fault) => {
+] as const)('a finished workout is sent until it was %s twice, also after a restart', async (_, fault) => {
   const [workout] = plansOf(player).workoutsBetween(today, today);
   const workoutId = workout?.trainingPlanWorkoutID ?? 0;
   const start = async () => {
     store = createAppStore();
     await store.dispatch(loginNormalUser(credentialsOf(player)));
     server.answerNext(`trainingplans/workouts/${workoutId}/completed`, fault);
-    // The network's return and the home screen's both send it.
+    // The network's return and the home screen may both send the workout at the same time.
     await Promise.all([store.dispatch(sendWorkouts()), store.dispatch(sendWorkouts())]);
     return store.getState().workout.unsentWorkouts;
   };
-  // An earlier version of the app counted nothing.
+  // Earlier versions of the app stored only ids, without counts.
   await storeData(`UNSENT_WORKOUTS_${player.userId}`, [workoutId]);
   expect(await start()).toEqual({ [workoutId]: 1 });
   expect(await start()).toEqual({});
@@ -331,7 +331,7 @@ it('congratulates once on a plan that is over', async () => {
   await press('NOT NOW');
   expect(screen.queryByText('Congratulations!')).toBeNull();
 
-  // The server did not take it, so the plan can still be ended by hand.
+  // The server did not complete the plan, so the user can still end it.
   fireEvent.press(within(screen.getByTestId('trainingPlanActiveCard')).getByLabelText(/^More options/));
   await pass();
   await answer('End Plan');

@@ -23,13 +23,13 @@ export const COMPLETE_TRAINING_PLAN_FAILED = createAction('COMPLETE_TRAINING_PLA
 export const TRAINING_PLAN_WORKOUT_COMPLETE_FAILED = createAction('TRAINING_PLAN_WORKOUT_COMPLETE_FAILED');
 
 export interface TrainingPlansState {
-  /** All that can be chosen. */
+  /** All plans that the user can choose from. */
   trainingPlans: TrainingPlan[];
   activeTrainingPlan: ActiveTrainingPlan | null;
   /** False until the server says which plan the user follows, and after a change until it says so again. */
   isPlanKnown: boolean;
   isSavingPlan: boolean;
-  /** The first request for the active plan has ended, whatever came of it. */
+  /** Whether the request for the active plan has ended, with or without an answer. */
   isLoaded: boolean;
 }
 
@@ -70,14 +70,14 @@ export const trainingPlansReducer = createReducer(initialState, (builder) => {
     });
 });
 
-/** Whether to invite the user to choose a plan, which would end one that they follow already. */
+/** Whether the user may choose a plan. Not while they follow one, which a new plan would end. */
 export const selectCanChoosePlan = ({ trainingPlans, userData }: RootState) =>
   trainingPlans.trainingPlans.length > 0 &&
   trainingPlans.isPlanKnown &&
   !trainingPlans.activeTrainingPlan &&
   !isStrvSubAccount(userData.userType);
 
-/** All plans that are known. The running one counts even if the catalogue has not come. */
+/** All plans that the app has loaded: the catalogue, and the running one, which loads separately. */
 export const selectKnownPlans = createSelector(
   ({ trainingPlans }: RootState) => trainingPlans.trainingPlans,
   ({ trainingPlans }: RootState) => trainingPlans.activeTrainingPlan,

@@ -1,6 +1,6 @@
 import { translate } from '@/i18n/translate';
 
-/** The server knows the days by their English names. */
+/** The server uses the English names of the days. */
 export const WeekDay = {
   Monday: 'Monday',
   Tuesday: 'Tuesday',

@@ -32,8 +32,8 @@ const EXITED = 'ContentHub Article Exited';
 const openHome = () => router.open('home');
 
 /**
- * From the home screen an article opens on the academy's tab: also a swipe leads back, unless a link has asked for that
- * tab.
+ * An article that the home screen opens lies in the academy's tab. Whoever leaves it, even by a swipe, returns to
+ * the home screen, unless a link has just opened the academy.
  */
 const useVisit = (isFromHome: boolean) => {
   const store = useStore<RootState>();
@@ -61,7 +61,7 @@ const useVisitReport = (article: ContentHubArticleRecord | undefined) => {
   });
 };
 
-/** A link may name an article that came after the last load, or one that has gone. */
+/** Loads the articles again, since a link may open one that is newer than the last load. It may also have gone. */
 const MissingArticle = () => (
   <Loaded load={useLoad(getContentHubContent)}>
     {() => (
@@ -78,7 +78,7 @@ export const ContentHubArticleScreen = ({
 }: ArticleProps) => {
   const content = useAppSelector(({ contentHub }) => contentHub.content);
   const found = findArticle(content, wanted);
-  // The same screen is two scenes, of which only the calendar's counts as a view.
+  // Two scenes use this screen. `TrackedScreen` reports only visits to the calendar's.
   const { name: scene } = useRoute();
   useVisit(isHomeScreen);
   useVisitReport(found?.article);

@@ -25,7 +25,7 @@ const enter = () => {
 
 const LibraryLoad = () => <Loaded load={useLoad(getContentHubContent)}>{() => <Library />}</Loaded>;
 
-/** The home screen loads the articles too. Each load chooses another one for it. */
+/** Loads the articles only if they are missing: each load chooses another article for the home screen. */
 const LoadedLibrary = () => {
   const hasContent = useAppSelector(({ contentHub }) => contentHub.tabsList.length > 0);
   return hasContent ? <Library /> : <LibraryLoad />;

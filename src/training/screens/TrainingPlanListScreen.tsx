@@ -34,7 +34,7 @@ const weeksText = ({ numberOfWeeks }: TrainingPlan) => {
   return `${numberOfWeeks} ${unit}`.toUpperCase();
 };
 
-/** What can be trained for. */
+/** The training plans to choose from. */
 export const TrainingPlanListScreen = ({ closeSchedulePress }: PlanListProps) => {
   const plans = useAppSelector(({ trainingPlans }) => trainingPlans.trainingPlans);
   const load = useLoad(getAllTrainingPlans);
@@ -81,7 +81,7 @@ export const TrainingPlanListScreen = ({ closeSchedulePress }: PlanListProps) =>
   );
 };
 
-/** Not quite black, where the card would lose its lower edge. */
+/** Not quite black, so that the card's lower edge stays visible. */
 const SHADE = [`${appColors.PRIMARY_HALVORN_BLACK}00`, `${appColors.PRIMARY_HALVORN_BLACK}B3`] as const;
 
 const styles = StyleSheet.create({

@@ -36,7 +36,7 @@ const goBack = () => {
   router.pop();
 };
 
-/** The details from which a plan was restarted would otherwise go on showing the run that has ended. */
+/** After a restart from the plan's details, shows the new run there: they would still show the ended one. */
 const showRestarted =
   (vendorTrainingPlanId: string): AppThunk =>
   (_dispatch, getState) => {

@@ -10,7 +10,7 @@ export const TrainingPlanVideoScreen = ({ workoutInfo, hasWarmup, exerciseFromRe
   return current ? (
     <SafeAreaScreen testID="trainingPlanVideoScreen">
       <ExerciseView
-        // The screen can be handed the next exercise, or the next phase.
+        // The open screen is given the next exercise or phase in its props: a new key starts it afresh.
         key={`${hasWarmup} ${next.length}`}
         workoutInfo={workoutInfo}
         hasWarmup={hasWarmup}

@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     gap: scaleModerate(14),
     padding: scaleModerate(20),
   },
-  // Without a size it would have the height of its file.
+  // Without a set size, the image would be as tall as its file.
   picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   shade: { top: 50 },
   tag: { marginBottom: 'auto' },

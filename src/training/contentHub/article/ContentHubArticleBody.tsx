@@ -37,7 +37,7 @@ const ArticleFeedback = ({ id, title }: ContentHubArticleRecord) => {
   return liked !== undefined && <UserFeedbackComponent initialValue={liked} onFeedbackChange={send} />;
 };
 
-/** An article with what a reader can do about it, which is nothing in the demo. */
+/** An article, and below it the buttons to rate and to share it, which the demo lacks. */
 export const ContentHubArticleBody = ({ article }: { article: ContentHubArticleRecord }) => {
   const dispatch = useAppDispatch();
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);

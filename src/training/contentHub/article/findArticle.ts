@@ -3,7 +3,7 @@ import { ALL, type Content } from '@/training/contentHub/readContent';
 
 type Wanted = Pick<ArticleProps, 'id' | 'category' | 'encodedUrlId'>;
 
-/** An article, and the others of its category. A link knows nothing but the name for links. */
+/** Finds an article and the others of its category. An article that a link opens has only its `encodedUrlId`. */
 export const findArticle = (content: Content['content'], { id, category = '', encodedUrlId }: Wanted) => {
   const linked =
     id === undefined ? content[ALL]?.find((other) => other.encodedUrlId === encodedUrlId) : undefined;

@@ -17,7 +17,7 @@ export const shareArticle =
       return;
     }
     if (!inviteHostAddress) {
-      // The app's start has asked for it in vain; the next try finds it.
+      // The address did not load when the app started. It is loaded now, for the user's next try.
       dispatch(loadSystemSettings());
       showAlert(
         translate('contentHubArticle.Error sharing article'),

@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
     borderRadius: scaleByHeight(6),
     overflow: 'hidden',
   },
-  // Without a size it would have the height of its file.
+  // Without a set size, the image would be as tall as its file.
   picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
 });

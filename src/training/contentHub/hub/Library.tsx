@@ -21,7 +21,7 @@ import { ContentHubArticleItem } from './ContentHubArticleItem';
 import { ContentHubFeaturedCard } from './ContentHubFeaturedCard';
 
 const PAGE_SIZE = 15;
-/** How near the end of the list more of it is drawn. */
+/** The distance from the end of the list at which more articles are drawn. */
 const NEAR_END = 100;
 const FADE_MS = 700;
 

@@ -10,7 +10,7 @@ interface AutoHeightImageProps {
   description: string;
 }
 
-/** A picture as wide as the text. One that can't be had leaves no gap. */
+/** A picture as wide as the text. One that can't be loaded leaves no gap. */
 export const AutoHeightImage = ({ source, description }: AutoHeightImageProps) => {
   const [ratio, setRatio] = useState<number | null>(USUAL_RATIO);
 

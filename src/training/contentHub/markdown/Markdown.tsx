@@ -53,7 +53,7 @@ const BlockView = ({ block }: { block: Block }) => {
 const Blocks = ({ tag, blocks }: { tag?: string; blocks: readonly Block[] }) => (
   <View style={[styles.blocks, tag && LAYOUTS[tag]]}>
     {blocks.map((block, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: as above.
+      // biome-ignore lint/suspicious/noArrayIndexKey: an article's parts stay where they are.
       <BlockView key={index} block={block} />
     ))}
   </View>
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
 const list = { gap: scaleModerate(8) };
 const cell = { flexGrow: 1, flexBasis: scaleModerate(76) };
 
-/** How the parts of an article lie, by their HTML tags. */
+/** The layout of an article's parts, by their HTML tags. */
 const LAYOUTS: Readonly<Record<string, ViewStyle>> = {
   hr: { height: 1, backgroundColor: appColors.GREYS_GREY_4 },
   blockquote: {
@@ -82,7 +82,7 @@ const LAYOUTS: Readonly<Record<string, ViewStyle>> = {
   ul: list,
   ol: list,
   li: { flex: 1 },
-  /** A row with more cells than a phone is wide goes on below. */
+  /** The cells of a row that is wider than the phone continue on the next line. */
   tr: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -40,7 +40,7 @@ it.each<[string, string, string[]]>([
     ['{B|a} {I|b} {BI|c} {I|d }{BI|e}{I| f} 2 * 3 * 4 snake_case_name'],
   ],
   [
-    'links to pages and mail addresses alone',
+    'links, but only to pages and mail addresses',
     '[a **b**](https://x.example/p "Title") [c](javascript:alert) https://y.example/q. [d](mailto:d@x.example)',
     [
       '{L=https://x.example/p|a }{BL=https://x.example/p|b} c ' +

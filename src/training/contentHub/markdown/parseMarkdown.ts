@@ -2,7 +2,7 @@ import MarkdownIt, { type Token } from 'markdown-it';
 import { webAddress } from '@/common/pictures/webAddress';
 
 interface Look {
-  /** Of HTML, such as "strong". */
+  /** HTML tags, such as "strong". */
   tags: readonly string[];
   /** A web or mail address. */
   link?: string;
@@ -13,18 +13,18 @@ export interface Span extends Look {
   text: string;
 }
 
-/** A part of an article by its HTML tag: a picture, some text, or what holds more parts. */
+/** A part of an article with its HTML tag: a picture, some text, or a container of more parts. */
 export type Block =
   | { tag: 'img'; source: string; description: string; link?: string }
   | { tag: string; spans: Span[] }
-  /** The mark is that of a list's item. */
+  /** `mark` is what stands before a list's item: a bullet or a number. */
   | { tag: string; blocks: Block[]; mark: string };
 
 /** An article's own HTML tags are left out, but not what stands between them. */
 const reader = new MarkdownIt({ html: true, linkify: true }).disable('html_block');
-/** "Stop.It helps" holds no address, nor does "200m@0.40". */
+/** Otherwise "Stop.It helps" would contain a web address, and "200m@0.40" would be a mail address. */
 reader.linkify.set({ fuzzyLink: false, fuzzyEmail: false });
-/** What the app doesn't open loses its link, but not its words. */
+/** Accepts every link here: `linkOf` drops those that the app can't open, and keeps their words. */
 reader.validateLink = () => true;
 
 const linkOf = (token: Token) => {
@@ -84,7 +84,7 @@ const linesOf = (tokens: readonly Token[], tag: string) => {
   return lines;
 };
 
-/** A list counts on from its first number, whatever the others say. */
+/** A list counts up from its first number, whatever numbers its other items have. */
 const markOf = ({ info, markup }: Token, itemsBefore: readonly Block[]) => {
   const [first] = itemsBefore;
   const start = first && 'mark' in first ? first.mark : info;
@@ -95,7 +95,7 @@ const markOf = ({ info, markup }: Token, itemsBefore: readonly Block[]) => {
 export const parseMarkdown = (markdown: string): Block[] => {
   const article = { tag: 'article', blocks: [] as Block[], mark: '' };
   const open = [article];
-  // The lines of a paragraph are parts by themselves.
+  // Paragraph tags are skipped, since the lines within them are parts by themselves.
   for (const token of reader.parse(markdown, {}).filter(({ tag }) => tag !== 'p')) {
     const { tag, blocks } = open.at(-1) ?? article;
     if (token.type === 'inline') {

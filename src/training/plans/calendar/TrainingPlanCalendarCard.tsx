@@ -16,7 +16,7 @@ const warmUpRow = ({ warmUps, warmUpDuration }: TrainingPlanWorkout) =>
       ]
     : [];
 
-/** A workout of the user's plan, which begins here. */
+/** A workout of the user's plan, with the button that starts it. */
 export const TrainingPlanCalendarCard = ({ workoutInfo }: { workoutInfo: WorkoutInfo }) => {
   const { workoutDetails, completed } = workoutInfo;
   return (

@@ -8,7 +8,7 @@ import {
 } from '@/training/plans/TrainingPlan';
 import { selectKnownPlans } from '@/training/plans/trainingPlansSlice';
 
-/** What its plan knows of a workout in the calendar; null for one that the app can't show. */
+/** Adds the plan's details to a workout of the calendar. Null for one that the app can't show. */
 export const workoutInfoOf = (
   plans: readonly TrainingPlan[],
   workout: CalendarWorkout,

@@ -13,8 +13,8 @@ import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
 import { getFeedbackItems } from './feedbackItems';
 
 /**
- * Congratulates on a plan whose last day has passed. "Done" completes the plan, and closes this once the server knows
- * of it; only after a failure can it be put off, until the next start.
+ * Congratulates on a plan whose last day has passed. "Done" completes the plan, and closes the pop-up when the
+ * server has saved that. Only if it fails can the user close it, until the next start.
  */
 export const TrainingPlanCompleteModal = ({
   activeTrainingPlan: plan,

@@ -23,7 +23,7 @@ import { shownWeekDay } from '@/training/plans/weekDays';
 
 const PICTURE = 'Sprinting1';
 
-/** Asks for the congratulation once for each plan, however often the plan is loaded. True until it is answered. */
+/** Opens the congratulation once for each finished plan, however often that loads. True until it is answered. */
 const useCongratulation = (plan: ActiveTrainingPlan | null) => {
   const dispatch = useAppDispatch();
   const told = useRef<string>(undefined);
@@ -55,7 +55,7 @@ const PlansCard = () => {
   if (!isLoaded || isSavingPlan) {
     return <LoadingCard title={myPlan} style={styles.card} />;
   }
-  // An invitation to choose a plan would end the one that the user may be following.
+  // Offers no other plan: choosing one would end the plan that the user may be following.
   if (!isPlanKnown) {
     const tryAgain = () => {
       dispatch(TRAINING_PLAN_IS_LOADED(false));
@@ -67,7 +67,7 @@ const PlansCard = () => {
       </HalvornOneCard>
     );
   }
-  // Afterwards it is shown only if the server could not complete it, so that the user can still end it.
+  // The card returns only if the server could not complete the plan, so that the user can still end it.
   if (isCongratulated) {
     return null;
   }

@@ -26,7 +26,7 @@ import { WORKOUT_PROGRESSED } from './workoutSlice';
 
 const NAME = 'Workout Video Screen';
 
-/** The phone lies on the grass, so the screen must stay on, and the film may turn. */
+/** The player does not touch the phone during an exercise, so the screen must stay on. It may turn for the film. */
 const prepareScreen = () => {
   unlockOrientation().catch(logError);
   allowScreenToSleep(false, 'workout').catch(logError);
@@ -43,7 +43,7 @@ const nextLabel = (hasWarmup: boolean, isLast: boolean) => {
   return translate(isLast ? 'trainingPlanCommon.complete-workout' : 'trainingPlanCommon.next-exercise');
 };
 
-/** The captions in the user's language, fetched when they first want them. */
+/** The captions in the user's language, loaded whenever they are switched on. */
 const useCaptions = ({ subtitles }: WorkoutVideoItem) => {
   const dispatch = useAppDispatch();
   const language = useAppSelector(({ userData }) => userData.language)?.slice(0, 2);
@@ -61,11 +61,10 @@ const useCaptions = ({ subtitles }: WorkoutVideoItem) => {
 
 interface ExerciseViewProps extends WorkoutPhaseProps {
   current: WorkoutVideoItem;
-  /** What comes after it in this phase. */
+  /** The exercises after it in this phase. */
   next: readonly WorkoutVideoItem[];
 }
 
-/** One exercise of a workout. */
 export const ExerciseView = ({ workoutInfo, hasWarmup, current, next }: ExerciseViewProps) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();

@@ -9,7 +9,7 @@ interface OptionProps {
   icon: IconName;
   name: string;
   onPress: () => void;
-  /** For what is switched on and off. */
+  /** Makes the option a switch, and says whether it is on. */
   isOn?: boolean;
 }
 
@@ -33,7 +33,7 @@ interface VideoOptionsProps {
   hasCaptions: boolean;
 }
 
-/** Over the film: out of the workout, captions, and from the beginning. */
+/** The buttons over the film: end the workout, switch the captions, start again. */
 export const VideoOptions = ({ onEnd, onRestart, onCaptions, hasCaptions }: VideoOptionsProps) => {
   const { top } = useInsets();
   return (

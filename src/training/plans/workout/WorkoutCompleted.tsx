@@ -23,7 +23,7 @@ const leave = () => router.popTo('sessionCards');
 
 const animation = <ModAnimator animationType={ANIMATION_TYPES.complete} />;
 
-/** Closes the warm-up, or the whole workout. */
+/** The screen after the warm-up, or after the whole workout. */
 export const WorkoutCompleted = ({ workoutInfo, hasWarmup }: WorkoutPhaseProps) => {
   const dispatch = useAppDispatch();
   const view = useRef<ShareableViewHandle>(null);

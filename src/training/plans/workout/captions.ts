@@ -28,7 +28,7 @@ export const parseCaptions = (file: string) =>
     .split(/\n{2,}/)
     .flatMap(toCaption);
 
-/** Resolves to nothing when they can't be had. */
+/** Resolves to an empty list when the captions can't be loaded. */
 export const loadCaptions =
   (uri: string): AppThunk<Promise<readonly Caption[]>> =>
   async (_dispatch, _getState, { api }) => {

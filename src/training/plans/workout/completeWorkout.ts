@@ -36,7 +36,7 @@ const trySending =
   (workoutId: string): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     const forget = () => dispatch(keepUnsent(({ [workoutId]: _sent, ...others }) => others));
-    /** A refusal or an empty answer may come from a proxy: only the second to the same workout counts. */
+    /** A refusal or an empty answer may come from a proxy, so only a second one for the same workout counts. */
     const isRepeated = () => {
       const count = getState().workout.unsentWorkouts[workoutId] ?? 0;
       dispatch(keepUnsent((unsent) => ({ ...unsent, [workoutId]: count + 1 })));
@@ -51,14 +51,14 @@ const trySending =
     } catch (error) {
       logError(error);
       dispatch(TRAINING_PLAN_WORKOUT_COMPLETE_FAILED());
-      // An expired session says nothing about the workout, which waits for the next one.
+      // An expired session says nothing about the workout, which is sent again after the next sign-in.
       if (isRefused(error) && !isTokenRefused(failureOf(error)) && isRepeated()) {
         forget();
       }
     }
   };
 
-/** A proxy answers several at once alike, which is no second refusal. */
+/** Requests for one workout at the same time share one answer, so that a proxy's refusal counts only once. */
 const sendWorkout = shareRunning(trySending);
 
 const isDone = ({ calendar, workout }: RootState, workoutId: string) =>
@@ -68,8 +68,8 @@ const isDone = ({ calendar, workout }: RootState, workoutId: string) =>
     .some(({ trainingPlanWorkoutID, completed }) => trainingPlanWorkoutID === workoutId && completed);
 
 /**
- * Marks a workout as done, once, unless the account is everybody's. It counts as done on the phone from now on, and is
- * sent again by `sendWorkouts` until the server has it.
+ * Marks a workout as done, once, but not in the demo or in a kiosk, which many people share. The phone shows it as
+ * done from now on, and `sendWorkouts` sends it until the server has it.
  */
 export const markTrainingPlanWorkoutComplete =
   (workoutId: string): AppThunk<Promise<void>> =>
@@ -81,7 +81,7 @@ export const markTrainingPlanWorkoutComplete =
     }
   };
 
-/** Tells the server of workouts that it may not have, also of those from before the app was last closed. */
+/** Sends finished workouts that the server may not have, also those from before the app was last closed. */
 export const sendWorkouts = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const stored = v.safeParse(StoredWorkouts, await retrieveData(keyOf(getState().userData.userId)));
   if (stored.success) {

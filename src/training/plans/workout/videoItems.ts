@@ -6,7 +6,7 @@ export interface WorkoutVideoItem
   extends Pick<TrainingPlanExercise, 'videoUrl' | 'imageUrl' | 'whatWeLookFor' | 'subtitles'> {
   name: string;
   rest: string | null;
-  /** How many sets, how much in each, then what else there is to say. */
+  /** The number of sets, the repetitions, then the exercise's own tags. */
   tags: readonly string[];
 }
 

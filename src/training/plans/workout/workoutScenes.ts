@@ -9,7 +9,7 @@ export interface WorkoutPhaseProps {
 }
 
 export interface WorkoutVideoProps extends WorkoutPhaseProps {
-  /** What is still to do in this phase; null for all of it. */
+  /** The exercises that are left in this phase; null for all of them. */
   exerciseFromRest: readonly WorkoutVideoItem[] | null;
 }
 
@@ -29,7 +29,7 @@ export const goToWorkoutVideoScreen = (
   hasWarmup: boolean,
 ) => router.open('trainingPlanVideoScreen', { workoutInfo, exerciseFromRest, hasWarmup });
 
-/** In the place of the shown exercise, so that "back" always leads out of the workout in one step. */
+/** Replaces the shown exercise, so that "back" always leads out of the workout in one step. */
 export const refreshWorkoutVideoScreen = (
   workoutInfo: WorkoutInfo,
   exerciseFromRest: readonly WorkoutVideoItem[] | null,

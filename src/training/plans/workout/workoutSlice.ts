@@ -6,21 +6,21 @@ export interface WorkoutProgress {
   workoutId: string;
   /** The player is still warming up. */
   hasWarmup: boolean;
-  /** Exercises to go in this phase, with the current one. */
+  /** The exercises left in this phase, including the current one. */
   left: number;
 }
 
 export const WORKOUT_PROGRESSED = createAction<WorkoutProgress>('WORKOUT_PROGRESSED');
-/** Finished or given up: the next time begins at the beginning. */
+/** The workout was finished or given up: next time it starts from its beginning. */
 export const WORKOUT_LEFT = createAction('WORKOUT_LEFT');
 export const UNSENT_WORKOUTS_CHANGED = createAction<UnsentWorkouts>('UNSENT_WORKOUTS_CHANGED');
 
-/** By a workout's id: how many answers to it may have come from a proxy, and not from the server. */
+/** For each workout's id, the number of its answers that may have come from a proxy, not from the server. */
 export type UnsentWorkouts = Readonly<Record<string, number>>;
 
 export interface WorkoutState {
   progress: WorkoutProgress | null;
-  /** Finished, but the server does not know it yet. */
+  /** Finished workouts that the server has not confirmed yet. */
   unsentWorkouts: UnsentWorkouts;
 }
 
