@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useLayer } from 'ui-components/layers/useLayer';
 
 interface FullScreenDialogProps {
-  /** Read out when it opens. */
+  /** Read out by a screen reader when the dialog opens. */
   name: string | undefined;
-  /** The back button does nothing unless given. */
+  /** Called by the back button, which otherwise does nothing. */
   onBack?: () => void;
   testID?: string;
   children: ReactNode;

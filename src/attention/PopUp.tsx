@@ -18,7 +18,7 @@ interface PopUpProps<Item> {
   onBack: (item: Item, index: number) => void;
   /** Lets the owner turn the pages. */
   pages?: Ref<PagedCarouselHandle>;
-  /** The last one that may be reached. */
+  /** The index of the last card to which the user may swipe. */
   lastPage?: number;
   testID: string;
 }

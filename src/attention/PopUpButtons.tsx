@@ -4,7 +4,7 @@ import ActionButton from '@/common/buttons/ActionButton';
 import { MainButton } from '@/common/buttons/MainButton';
 
 interface PopUpButtonsProps {
-  /** Without it there is nothing to agree to. */
+  /** The text of the confirm button, which is only shown if there is one. */
   confirm?: string;
   onConfirm?: () => void;
   isConfirmDisabled?: boolean;

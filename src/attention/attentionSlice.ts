@@ -22,7 +22,7 @@ export type Attention =
 
 export type AttentionKind = Attention['kind'];
 
-/** The order in which waiting entries are shown. A deleted account waits for nothing. */
+/** The order in which waiting entries are shown. `accountDeleted` is not in it, since it never waits. */
 const ORDER: readonly AttentionKind[] = [
   'locationPermission',
   'pushPermission',

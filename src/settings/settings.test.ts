@@ -59,7 +59,7 @@ describe('units', () => {
     return store.dispatch(loadUnits());
   });
 
-  test('two quick changes both last, though the answers are lost, and the figures come in the new units', async () => {
+  test('two quick changes are both saved although an answer gets lost, and the figures come in the new units', async () => {
     const [distance, topSpeed] = [otherUnit('distance'), otherUnit('topSpeed')];
     server.answerNext(UPDATE_USER_METRICS, 'lost');
     const saved = await Promise.all([
@@ -77,7 +77,7 @@ describe('units', () => {
   });
 
   test.each([[500, 500], [403], ['page', 'page']] as const)(
-    'a change that ends in %s changes nothing',
+    'the unit stays the same when the server answers with %s',
     async (...faults) => {
       const before = unitOf('distance');
       server.answerNext(UPDATE_USER_METRICS, ...faults);
@@ -86,7 +86,7 @@ describe('units', () => {
     },
   );
 
-  test('the weight unit is the new one at once', async () => {
+  test('a new weight unit is in the profile at once', async () => {
     await store.dispatch(getProfile(player.playerId));
     expect(await store.dispatch(updateUserWeightType('2'))).toBe(true);
     expect(store.getState().profile.profileData).toMatchObject({ weightType: '2', isImperialWeight: true });
@@ -107,7 +107,7 @@ describe('account', () => {
     expect(account()?.email).toBe('new@runvik.example');
   });
 
-  test('a password is changed by who knows the old one, and made without one', async () => {
+  test('changing a password needs the old one, creating one does not', async () => {
     const values = { password: 'handball', passwordConfirm: 'handball' };
     expect(await store.dispatch(submitChangePassword({ ...values, currentPassword: 'guess' }))).toBe(false);
     expect(account()?.password).toBe('football');
@@ -119,7 +119,7 @@ describe('account', () => {
     expect(account()?.password).toBe('volleyball');
   });
 
-  test('a change whose answer was lost is no failure, and no reason to refuse the next try', async () => {
+  test('a change whose answer got lost succeeds at the next try', async () => {
     server.answerNext(CHANGE_EMAIL, 'lost');
     server.answerNext(GET_PROFILE({ playerId: player.playerId }), 500);
     expect(await store.dispatch(submitChangeEmail({ newEmail: 'new@runvik.example' }))).toBe(false);
@@ -138,7 +138,7 @@ describe('account', () => {
     expect(account()?.password).toBe('handball');
   });
 
-  test('who came by a mailed link is known for it after the demo and a restart, until they have a password', async () => {
+  test('a user of a mailed link counts as one after the demo and a restart, until they create a password', async () => {
     const restart = async () => {
       store = createAppStore();
       await store.dispatch(loginNormalUser());
@@ -158,12 +158,12 @@ describe('account', () => {
   });
 });
 
-test('an account goes when the server agrees, with or without the note to support', async () => {
-  // Who signed up by an outside service may have none.
+test('an account is deleted when the server agrees, even if the note to support fails', async () => {
+  // A user who signed up through another service may have no email address.
   store.dispatch(SET_USER_DATA({ email: '' }));
   const confirmations = jest.fn();
   const record = AppEventBus.listen(SHOW_DELETE_ACCOUNT_CONFIRMATION, confirmations);
-  // Nobody has heard the first try, and the session had ended by then: nothing says that the account is gone.
+  // The first request fails, and the repeated one finds the session ended: neither proves that the account is gone.
   server.answerNext(USER_INACTIVE, 503, 401);
   expect(await store.dispatch(deleteAccount('Other'))).toBe(false);
   expect(confirmations).not.toHaveBeenCalled();

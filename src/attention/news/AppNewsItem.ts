@@ -5,7 +5,7 @@ const id = v.union([v.string(), v.number()]);
 /** An empty one counts as missing: a button without words could not be read. */
 const text = maybe(v.pipe(v.string(), v.regex(/\S/)));
 
-/** Null and an empty text count as 0; what is missing has no type and is shown nowhere. */
+/** Null and an empty text count as 0. An item whose `newsContentType` is missing is never shown. */
 const numberLike = v.optional(v.pipe(v.nullable(id), v.transform(Number)));
 
 /** A piece of app news, or a question to the user. */

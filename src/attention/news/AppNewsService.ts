@@ -50,7 +50,7 @@ const announce =
   (kind: keyof typeof AppNewsContentType, items: readonly AppNewsItem[]): AppThunk =>
   (dispatch, getState) => {
     const ofKind = items.filter(({ newsContentType }) => newsContentType === AppNewsContentType[kind]);
-    // Nothing in the demo but the rating of its features.
+    // The demo only asks for ratings of its features, and shows no other news.
     if (ofKind.length > 0 && (kind === 'featureRating' || !getState().userData.isDemo)) {
       dispatch(ATTENTION_WANTED({ kind, items: ofKind }));
     }
@@ -60,7 +60,7 @@ const takeNews =
   (news: AppNewsItem[], question: Question): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const offered = news.filter(isForThisPhone);
-    // First of all: meanwhile the user may answer what an earlier question has brought.
+    // Done before the answers are read, since the user may still answer earlier news during this wait.
     await Promise.race([fetchPictures(offered), sleep(PICTURE_PATIENCE_MS)]);
     const items = await dispatch(withoutAnswered(offered));
     // After a reply that was given meanwhile, the news are asked for again.

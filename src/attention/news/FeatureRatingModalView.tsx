@@ -55,7 +55,7 @@ export const FeatureRatingModalView = (props: NewsProps) => {
     } else {
       dispatch(rateFeature(item, value));
     }
-    // The next feature has its thumbs at the same place.
+    // The next feature's thumbs are at the same place, so the second tap of a double tap must not count.
     leadOn();
     setUnrated(unrated.filter((other) => other !== item));
   };
@@ -111,7 +111,7 @@ export const FeatureRatingModalView = (props: NewsProps) => {
         <LimitedTextField
           name="featureRatingText"
           value={comment}
-          // What is on its way would not change with it.
+          // Ignored while the comment is being sent, since the sent text would not change.
           onChange={(text) => isBusy || setComment(text)}
           placeholder={translate('featureRatingModalView.Type your answer here')}
           limit={COMMENT_LIMIT}

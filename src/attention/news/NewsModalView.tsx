@@ -66,7 +66,7 @@ export const NewsModalView = (props: NewsProps) => {
       props: confirmGoToScene === 'scheduler' ? { openedFromScreen: 'Trevani Popup' } : undefined,
       way: 'overShown',
     });
-    // Not before: what waits behind the news must not cover the scene.
+    // Closed only after the scene was opened, or the next waiting pop-up would cover it.
     close();
   };
 

@@ -13,7 +13,7 @@ interface NewsPictureProps {
 
 /** The head of a card. A picture that cannot be had leaves no gap. */
 export const NewsPicture = ({ url, children }: NewsPictureProps) => {
-  /** The next card's picture may well be there. */
+  /** The address of a picture that could not be loaded. The next card's picture is tried all the same. */
   const [unavailable, setUnavailable] = useState<string>();
   const hasPicture = Boolean(url) && url !== unavailable;
   return (

@@ -45,7 +45,7 @@ export const ReviewModal = (props: NewsProps) => {
       openExternalUrl(link);
       dispatch(AppNewsService.setPositiveButtonClicked(appNewsGroupID));
     } else {
-      // Not answered: the server may offer it again.
+      // The item does not count as answered, so the server may offer it again.
       showAlert(translate('error.Error'), translate('error.Unable to open URL'));
     }
     close();

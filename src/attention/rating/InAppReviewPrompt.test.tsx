@@ -11,7 +11,7 @@ import { getTimeInApp, storeTimeInApp } from './timeInApp';
 
 jest.mock('expo-store-review', () => ({ storeUrl: () => 'https://store.example/app' }));
 
-test('glances away from the app count no time twice', async () => {
+test('counts no time twice when the user only glances away from the app', async () => {
   jest.useFakeTimers();
   render(
     <Provider store={createAppStore()}>
@@ -32,7 +32,7 @@ test.each([
   [true, true, []],
   [false, true, []],
 ])(
-  'asks once, when the server has told whether it wants a rating: %s, but not in a shop: %s',
+  'asks only after the server has said whether it wants a rating: %s, and never in a shop: %s',
   async (userReviewEnable, isKiosk, kinds) => {
     const toasts = jest.fn();
     const record = AppEventBus.listen(TOAST, toasts);

@@ -20,7 +20,7 @@ export const InAppReviewPrompt = () => {
   useAppEvent(APP_INTO_BACKGROUND, () => {
     const now = Date.now();
     storeTimeInApp(now - activeSince.current);
-    // A glance at the control centre ends without a return.
+    // After a glance at the control centre no `APP_INTO_FOREGROUND` comes, so the next stretch begins here.
     activeSince.current = now;
   });
 
@@ -30,7 +30,7 @@ export const InAppReviewPrompt = () => {
     }
   }, [dispatch, isWanted]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another session may be the one that was missing.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new session may complete the number that is needed.
   useEffect(() => {
     dispatch(wantStoreSheet());
   }, [dispatch, sessionCount, isWanted]);

@@ -14,7 +14,7 @@ import { getTimeInApp } from './timeInApp';
 
 const QUESTION = 'rating';
 
-/** The server's wish to ask is then fulfilled; only a new one counts. */
+/** Once the server has the answer, its wish to ask is fulfilled. Only a new wish brings the question back. */
 const tellServer =
   (isYes: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

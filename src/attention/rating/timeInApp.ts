@@ -9,6 +9,6 @@ export const getTimeInApp = async () => {
   return v.is(TimeInApp, stored) ? stored.totalTime : 0;
 };
 
-/** Adds a stretch to it. Resolves to false when it could not be stored. */
+/** Adds to the time spent in the app. Resolves to false when that could not be stored. */
 export const storeTimeInApp = async (milliseconds: number) =>
   storeData(TIME_IN_APP_MILLISECONDS, { totalTime: (await getTimeInApp()) + milliseconds });

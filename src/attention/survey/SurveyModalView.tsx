@@ -82,7 +82,7 @@ export const SurveyModalView = ({ surveyData }: { surveyData: readonly SurveyQue
             <Answer
               question={question}
               onAnswer={(response) => {
-                // What is on its way would not change with it.
+                // Ignored while the answers are being sent, since those would not change.
                 if (step === 'asking') setQuestions(withResponse(questions, question.questionNum, response));
               }}
             />

@@ -23,12 +23,12 @@ export const SurveyQuestion = v.pipe(
     control: maybe(v.union([Scale, FreeText])),
     /** The chosen value or the typed text; absent until answered. */
     response: maybe(v.union([v.number(), v.string()])),
-    /** All that the server has sent of it, since it goes back with its answer. */
+    /** The question as the server sent it, since it is sent back with the answer. */
     asSent: v.optional(anyRecord),
   }),
 );
 export type SurveyQuestion = v.InferOutput<typeof SurveyQuestion>;
 
-/** No question may be lost: they go back together. */
+/** A damaged question makes the whole survey invalid, since all questions have to be sent back together. */
 export const Survey = v.object({ surveyData: v.array(SurveyQuestion) });
 export type Survey = v.InferOutput<typeof Survey>;

@@ -26,7 +26,7 @@ export const submitChangeEmail =
     const path = GET_PROFILE({ playerId: getState().userData.playerId ?? 0 });
     let isTaken = false;
     const change = (api: Api) =>
-      // The server refuses every address that is taken, also by the user.
+      // If the answer gets lost, a repeated request would be refused, since the user's new address is then taken.
       createOnce({
         key: `${CHANGE_EMAIL} ${newEmail}`,
         create: () => api.post(CHANGE_EMAIL, { newEmail }),

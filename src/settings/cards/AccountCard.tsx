@@ -13,7 +13,7 @@ import { openOnlineSetting, openPhoneSetting } from './openSetting';
 import { trackSetting } from './trackSetting';
 
 const openBluetooth = () => {
-  // Counted together with the notifications.
+  // In analytics, this tap counts as the same event as the one on the notifications.
   trackSetting('Enable Notification Button Pressed');
   openNativeBluetoothSettings(screens.SettingsScreen).catch(logError);
 };

@@ -130,7 +130,7 @@ const NoPod = () => {
   );
 };
 
-/** The user may have a pod that the server has not told of yet. */
+/** Shown while it is not known whether the user has a pod. */
 const UnknownPod = () => {
   const dispatch = useAppDispatch();
   const isLoading = useAppSelector(({ pod }) => pod.silentLoading);

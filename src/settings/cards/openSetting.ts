@@ -16,7 +16,7 @@ export const openOnlineSetting = (scene: PlainScene, label: string) => () => {
   }
 };
 
-/** For what the phone itself keeps, on the app's page of its settings. */
+/** The `onPress` of a row that opens the app's page in the phone's own settings. */
 export const openPhoneSetting = (label: string) => () => {
   trackSetting(label);
   openAppSettings();

@@ -10,7 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { trackSetting } from '@/settings/cards/trackSetting';
 
-/** Signs out. On a kiosk that takes a code, typed on the keyboard without a visible field. */
+/** Signs out. On a kiosk the user must first type a code, into a field that is not visible. */
 export const SignOutButton = () => {
   const dispatch = useAppDispatch();
   const isRunvikKiosk = useAppSelector(({ userData }) => userData.isRunvikKiosk);

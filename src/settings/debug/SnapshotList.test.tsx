@@ -6,7 +6,7 @@ import { searchAndPair } from '@/pod/pairing/pairing';
 import { startPodStage } from '@/pod/podTestSetup';
 import { SnapshotList } from './SnapshotList';
 
-test('a listed session is brought to the server, but not while the pod is at work', async () => {
+test('a tap uploads a listed session, but not while the pod is busy', async () => {
   const stage = await startPodStage();
   await stage.pass(stage.store.dispatch(searchAndPair()));
   const [first] = stage.pod.recordings;

@@ -72,7 +72,7 @@ export const SnapshotList = ({ isOpen, onClose }: SnapshotListProps) => {
   const snapshots = useAppSelector(({ pod }) => pod.snapshots);
   const isBusy = useIsPodBusy();
   const upload = (sessionNumber: number) => (times: number) => {
-    // Many uploads are a command like the others, which a busy pod passes over in silence.
+    // Only a single upload shows an alert while the pod is busy. Repeated ones are skipped, like other commands.
     if (isBusy && times === 1) {
       showAlert(
         translate('error.No Sessions found'),

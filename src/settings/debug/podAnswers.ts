@@ -20,7 +20,7 @@ interface PodAnswer {
   message: string;
 }
 
-/** Each shows, from the store, what the pod answered to its command. */
+/** Each function describes, from the store, the pod's answer to one command. */
 
 export const batteryAnswer = ({ batteryLevel }: PodState): PodAnswer => ({
   title: translate('settingsDebugScreen.Battery Response'),

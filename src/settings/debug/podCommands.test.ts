@@ -5,7 +5,7 @@ import { startPodStage } from '@/pod/podTestSetup';
 import { podCommands } from './podCommands';
 
 test.each(['Clear Pod', 'Format Pod', 'Set Shipping mode'])(
-  '%s loses no session unasked',
+  '%s does nothing unless the user confirms it',
   async (command) => {
     const stage = await startPodStage();
     await stage.pass(stage.store.dispatch(searchAndPair()));

@@ -41,7 +41,7 @@ const askAndShow =
     }
   };
 
-/** Says so when the pod did not carry it out. */
+/** Runs a command, and shows an alert when the pod did not carry it out. */
 const command =
   (order: (pod: PodRecord) => AppThunk<Promise<boolean>>): AppThunk<Promise<void>> =>
   async (dispatch) => {

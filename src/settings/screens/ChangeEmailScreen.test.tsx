@@ -15,8 +15,8 @@ beforeAll(loadRestOfApp);
 
 test.each([
   ['a new address', 'new@runvik.example', /changed successfully/],
-  ['one that is taken', coach.email, /already in use/],
-])('who leaves before the answer is told what became of %s', async (_case, newEmail, message) => {
+  ['an address that is taken', coach.email, /already in use/],
+])('a user who has left the screen is shown the outcome for %s', async (_case, newEmail, message) => {
   const server = await startObservedServer();
   changeCurrentSession(server.state.newToken(player));
   const store = createAppStore();

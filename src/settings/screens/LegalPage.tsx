@@ -18,7 +18,7 @@ interface LegalPageProps {
   name: string;
   title: string;
   url: string;
-  /** Where the arrow leads; otherwise to the scene before. */
+  /** Called by the back arrow, which otherwise leads to the previous scene. */
   onBackPress?: () => void;
 }
 

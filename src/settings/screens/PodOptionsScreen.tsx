@@ -16,7 +16,7 @@ import { useScreenSize } from '@/platform/screen/screenSize';
 import { PodFeatureCard } from '@/settings/podOptions/PodFeatureCard';
 
 interface PodOptionsSceneProps {
-  /** Where the arrow leads; otherwise to the scene before. */
+  /** Called by the back arrow, which otherwise leads to the previous scene. */
   onBack?: () => void;
 }
 

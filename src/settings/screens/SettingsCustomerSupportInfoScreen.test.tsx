@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { SettingsCustomerSupportInfoScreen } from './SettingsCustomerSupportInfoScreen';
 
-test('whoever needs help gets to the answers and to a letter', async () => {
+test('the links open the page with answers and a mail to support', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
   render(<SettingsCustomerSupportInfoScreen />);

@@ -33,7 +33,7 @@ const show = () => {
   );
 };
 
-test('nobody is told what they share before their profile has arrived', async () => {
+test('does not say whether a player shares their profile before it has arrived', async () => {
   server.editAnswers<object>(GET_PROFILE({ playerId }), (profile) => ({ ...profile, isPrivate: true }));
   server.answerNext(GET_PROFILE({ playerId }), 500);
   show();
@@ -44,7 +44,7 @@ test('nobody is told what they share before their profile has arrived', async ()
   await screen.findByText(/profile information is private/);
 });
 
-test('a player whom the server has hidden is not told that they are seen, though its answer was lost', async () => {
+test('shows a profile as private once the server has made it so, even if its answer got lost', async () => {
   server.answerNext(LEADERBOARD_PRIVACY, 'lost');
   show();
   await screen.findByText(/sharing your profile/);

@@ -23,7 +23,7 @@ import { forcePoll, listSnapshots, podCommands } from '@/settings/debug/podComma
 import { SnapshotList } from '@/settings/debug/SnapshotList';
 import { useIsPodBusy } from '@/tabs/devices/info/whilePodIsBusy';
 
-/** In analytics. */
+/** The screen's name in analytics. */
 const SCREEN = 'SettingsDebugScreen';
 
 const goBack = () => {

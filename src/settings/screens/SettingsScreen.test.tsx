@@ -32,7 +32,7 @@ const show = (user: Partial<ActiveUserRecord> = {}) => {
 
 afterEach(() => setUserKiosk(false));
 
-it("lets a kiosk's user out with the code alone", async () => {
+it('signs out of a kiosk only with the code', async () => {
   const store = show({ isRunvikKiosk: true });
   const toasts: unknown[] = [];
   AppEventBus.listen(TOAST, (toast) => toasts.push(toast));
@@ -79,12 +79,12 @@ const MANAGED = 'Your team manages this account.';
 
 it.each<[string, Partial<ActiveUserRecord>, string[]]>([
   ['a player', {}, [PASSWORD, SPORT, UNITS, PRIVACY]],
-  ['who signed in elsewhere', { isSocialSignIn: true }, [SPORT, UNITS, PRIVACY]],
-  ['who tries the demo', { isDemo: true }, [SPORT, UNITS, PRIVACY]],
+  ['a user of a social sign-in', { isSocialSignIn: true }, [SPORT, UNITS, PRIVACY]],
+  ['a user of the demo', { isDemo: true }, [SPORT, UNITS, PRIVACY]],
   ['a kiosk', { isRunvikKiosk: true }, [SPORT, PRIVACY]],
   ["a team's account", { userType: UserTypes.STRIVON_TEAMSUB }, [PASSWORD, UNITS, PRIVACY, MANAGED]],
-  ['who looks into faults', { isRunvikDebugEnabled: true }, [PASSWORD, SPORT, UNITS, DEBUG, PRIVACY]],
-])('shows %s what they may set', async (_who, user, expected) => {
+  ['a tester', { isRunvikDebugEnabled: true }, [PASSWORD, SPORT, UNITS, DEBUG, PRIVACY]],
+])('shows %s the settings that they may change', async (_who, user, expected) => {
   show(user);
   const shown = [PASSWORD, SPORT, UNITS, DEBUG, PRIVACY, MANAGED].filter((text) => screen.queryByText(text));
   expect(shown).toEqual(expected);
@@ -94,7 +94,7 @@ it.each<[string, Partial<ActiveUserRecord>, string[]]>([
   }
 });
 
-it('sends nobody to the shop whose pod could not be loaded', () => {
+it('does not offer the shop to a user whose pod could not be loaded', () => {
   const store = show();
   expect(screen.getByText('Visit Store')).toBeTruthy();
   act(() => {
@@ -104,7 +104,7 @@ it('sends nobody to the shop whose pod could not be loaded', () => {
   expect(screen.queryByText('Visit Store')).toBeNull();
 });
 
-it('puts a unit back that could not be saved, and says so', async () => {
+it('shows the former unit and an alert when a new one could not be saved', async () => {
   const server = await startObservedServer();
   changeCurrentSession(server.state.newToken(player));
   show();

@@ -51,7 +51,7 @@ export const MessageForm = ({
       Analytics.trackEvent(screen, event);
       Keyboard.dismiss();
       const tellFailure = () => {
-        // It went with the screen, and waits for when they open it again.
+        // The text was cleared when the user left the screen. Put back, it is there when they open it again.
         if (!form.getStatus().isDirty) {
           dispatch(change(name, 'text', text));
         }

@@ -9,9 +9,9 @@ interface UnitPickerProps {
   heading: string;
   prompt: string;
   units: readonly MetricUnit[] | undefined;
-  /** The one that the server knows. */
+  /** The unit that is saved on the server. */
   used: MetricUnit | undefined;
-  /** Ends when the server has answered. The user is then told of a failure. */
+  /** Saves the unit, or tells the user that it failed. Resolves when the server has answered. */
   onSave: (unit: MetricUnit) => Promise<unknown>;
   onChoose: (unit: string) => void;
   accessibilityLabel?: string;
@@ -35,7 +35,7 @@ export const UnitPicker = ({
 
   const save = async (name: string) => {
     const unit = units.find((offered) => offered.unit === name);
-    // An iPhone's wheel may close where it was opened.
+    // An iPhone's wheel may be closed on the unit with which it was opened.
     const isKnown = name === (onItsWay.current ?? used?.unit);
     if (!unit || isKnown) {
       setWanted(onItsWay.current);
@@ -44,7 +44,7 @@ export const UnitPicker = ({
     onItsWay.current = name;
     setWanted(name);
     await onSave(unit);
-    // A later choice is on its way by itself.
+    // If the user has chosen again meanwhile, that later save is still on its way.
     if (onItsWay.current === name) onItsWay.current = null;
     setWanted((latest) => (latest === name ? null : latest));
   };
@@ -55,10 +55,10 @@ export const UnitPicker = ({
       prompt={prompt}
       value={wanted ?? used?.unit ?? ''}
       onValueChange={(name) => {
-        // An iPhone's wheel opens only with a network.
+        // On an iPhone this was checked before the wheel opened.
         if (!isIOS() && !canReachServer()) return;
         onChoose(name);
-        // It passes many units on its way.
+        // An iPhone's wheel reports each unit that it passes. The last one is saved when the wheel closes.
         if (isIOS()) setWanted(name);
         else save(name);
       }}

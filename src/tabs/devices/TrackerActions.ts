@@ -11,18 +11,18 @@ export interface TrackerActions {
   resetNoNewSessionsFoundState: () => void;
   /** Reads the pod's state. */
   refresh: () => void;
-  /** The same, and says so when the pod holds nothing new. */
+  /** Reads the pod's state, and tells the user when the pod holds no new sessions. */
   lookForSessions: () => void;
-  /** The same for a pod that did not answer before. */
+  /** Reads the state of a pod that did not answer before. */
   connect: () => void;
-  /** For newer pods, whose state and sessions are read apart. */
+  /** Lists a newer pod's sessions, which reading its state does not include. */
   k5ScanForSessions: () => void;
   handleSyncSessions: () => void;
   retryHandleSyncSessions: () => void;
   handleSessionSetup: () => void;
   handleUpdateFirmware: () => void;
   resetFirmwareUpdateSuccessState: () => void;
-  /** Gives up an update that has failed. */
+  /** Closes the message about a failed update. */
   leaveFailedUpdate: () => void;
   /** Puts off an update that was offered. */
   hideFirmwareUpdate: () => void;

@@ -55,7 +55,7 @@ afterEach(() => stage.end());
 
 const read = () => stage.pass(stage.store.dispatch(readPairedPod()));
 
-test('what another phone has brought to the server is not sent again', async () => {
+test('sessions that another phone has synced are not sent again', async () => {
   const otherPhone = startPhone();
   await stage.pass(otherPhone.dispatch(loadPod()));
   await stage.pass(otherPhone.dispatch(readPairedPod()));
@@ -67,7 +67,7 @@ test('what another phone has brought to the server is not sent again', async () 
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, isBusy: false });
 });
 
-test('home and calendar learn of a sync while it runs, and of its end even if it fails', async () => {
+test('home shows new sessions during a sync, and the calendar after it, even if the sync fails', async () => {
   const stopHearing = hearChanges(stage.store);
   // The pod has recorded more since it was read.
   jest.setSystemTime(Date.now() + 3 * MILLIS_IN_DAY);
@@ -109,7 +109,7 @@ test('a pod that another phone has replaced makes room for the new one', async (
   expect(stage.podState()).toMatchObject({ pairedPod: { localName: 'TAV-POD-2210' }, noPodBecause: null });
 });
 
-test('what failed for want of a network is asked again when it is back', async () => {
+test('a pod that could not be read without a network is read once the network is back', async () => {
   const serverUrl = BASE_URL;
   setApiBaseUrl('http://127.0.0.1:9/api');
   await read();
@@ -120,7 +120,7 @@ test('what failed for want of a network is asked again when it is back', async (
   expect(stage.podState()).toMatchObject({ snapshots: { length: 4 }, trouble: null });
 });
 
-test('but not a newer pod for its sessions: its player may be on the pitch by then', async () => {
+test('a newer pod is not asked for its sessions when the network is back, since it may be recording a match', async () => {
   const uuid = 'ORB-731';
   orbaniApi.pods = [newerPod()];
   stage.pods.all.length = 0;
@@ -146,7 +146,7 @@ test('but not a newer pod for its sessions: its player may be on the pitch by th
   expect(changeMode).not.toHaveBeenCalled();
 });
 
-test('a sync that fails for want of a network leaves the calendar what the phone has stored', async () => {
+test('a sync that fails without a network keeps the days that the phone has stored', async () => {
   const serverUrl = BASE_URL;
   const today = getToday();
   await stage.pass(stage.store.dispatch(loadCardsForDay(player.playerId, today)));
@@ -158,7 +158,7 @@ test('a sync that fails for want of a network leaves the calendar what the phone
   setApiBaseUrl(serverUrl);
 });
 
-test('an update that failed for want of a network does not blame the pod once it is back', async () => {
+test('an update that failed without a network leaves no error message once the network is back', async () => {
   const serverUrl = BASE_URL;
   await read();
   setApiBaseUrl('http://127.0.0.1:9/api');
@@ -170,7 +170,7 @@ test('an update that failed for want of a network does not blame the pod once it
   expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: null, trouble: null });
 });
 
-test('a session that was set up or deleted in the calendar is no longer offered for it', async () => {
+test('the tracker does not offer to set up a session that was set up or deleted in the calendar', async () => {
   await stage.pass(stage.store.dispatch(syncPairedPod()));
   const synced = stage.podState().completedSessions ?? [];
   expect(synced).toHaveLength(3);
@@ -180,7 +180,7 @@ test('a session that was set up or deleted in the calendar is no longer offered 
   expect(stage.podState()).toMatchObject({ completedSessions: [], sessionSetup: true });
 });
 
-test('setting up one session of several does not bring the finished sync back', async () => {
+test('setting up one session of several does not show the finished sync again', async () => {
   await stage.pass(stage.store.dispatch(syncPairedPod()));
   const [sessionId] = stage.podState().completedSessions ?? [];
   await stage.pass(stage.store.dispatch(handSessionsOver()));
@@ -188,7 +188,7 @@ test('setting up one session of several does not bring the finished sync back', 
   expect(stage.podState()).toMatchObject({ completedSessions: { length: 2 }, sessionSetup: true });
 });
 
-test('a reading without the sessions is not taken for one without new sessions', async () => {
+test('a pod whose sessions could not be checked is not said to have no new ones', async () => {
   const latest = LAST_UPLOADED({ mpuId: stage.pod.uuid });
   stage.store.dispatch(SNAPSHOTS_RECEIVED([]));
   stage.server.answerNext(latest, 500);
@@ -225,7 +225,7 @@ test('a pod in airplane mode stays in it until it answers', async () => {
   expect(stage.podState().pairedPod?.isFlightMode).toBe(false);
 });
 
-test('new firmware is offered together with the reading or not at all', async () => {
+test('new firmware is offered as soon as the pod has been read, or not at all', async () => {
   const isOffered = () => stage.podState().canShowFirmwareUpdateAvailable;
   await read();
   expect(isOffered()).toBe(true);

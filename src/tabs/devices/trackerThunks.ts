@@ -22,9 +22,9 @@ const HAND_OVER_MS = 1000;
 
 /** What the user should learn from a reading of their pod, beside the pod's new state. */
 export interface Findings {
-  /** It recorded before the reading and still does. */
+  /** The pod was recording before the reading and still is. */
   isStillInVest: boolean;
-  /** It listed its sessions, and all of them are on the server. */
+  /** The pod listed its sessions, and all of them are on the server. */
   hasNothingNew: boolean;
   tellsBattery: boolean;
 }
@@ -38,7 +38,7 @@ const findingsIn = (
   tellsBattery: Boolean(batteryLevel),
 });
 
-/** Null while there is no pod to read, or it is being read already. */
+/** Reads the paired pod. Resolves to null when there is none, or when it is being read already. */
 export const readPairedPod = (): AppThunk<Promise<Findings | null>> => async (dispatch, getState) => {
   const { pairedPod, podMode, silentLoading } = getState().pod;
   if (!pairedPod || silentLoading) {
@@ -49,7 +49,7 @@ export const readPairedPod = (): AppThunk<Promise<Findings | null>> => async (di
   return findingsIn(getState().pod, podMode);
 };
 
-/** The same for the sessions of a newer pod. */
+/** Lists a newer pod's sessions. Resolves to the same as `readPairedPod`. */
 export const listPairedPodsSessions =
   (): AppThunk<Promise<Findings | null>> => async (dispatch, getState) => {
     const { pairedPod, silentLoading } = getState().pod;
@@ -62,8 +62,8 @@ export const listPairedPodsSessions =
   };
 
 /**
- * Asks once more for what only the network kept from this phone. A newer pod is not asked for its sessions: that takes
- * it out of a training that it may be recording.
+ * Reads the pod again if the last work on it failed for lack of a network. A newer pod is not asked for its
+ * sessions: that would interrupt a training that it may be recording.
  */
 export const checkPodAgain = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { trouble, isBusy } = getState().pod;
@@ -105,14 +105,14 @@ export const syncPairedPod = (): AppThunk<Promise<boolean>> => async (dispatch, 
     return false;
   }
   const onArrival = atMostOnceASecond(() => {
-    // After the last one, the end of the sync asks.
+    // Not needed after the last session: the change that is reported below loads it.
     if (getState().pod.snapshots?.length) {
       dispatch(getLatestSession(playerId));
     }
   });
   await dispatch(familyOf(pairedPod).sync(pairedPod, { playerId, onArrival }));
-  // Also after a failed sync, which may have brought some sessions. No days are named, since the phone would forget what
-  // it has stored of them, and show nothing there without a network.
+  // A failed sync is reported too, since it may have brought some sessions. The change names no days: the phone
+  // would drop what it has stored of them, and show nothing there without a network.
   dispatch(tellChange({ subject: 'sessions' }));
   await dispatch(letGoOfLostPod());
   const hasSynced = (getState().pod.completedSessions ?? []).length > 0;
@@ -129,7 +129,7 @@ export const updatePairedPod = (): AppThunk<Promise<void>> => async (dispatch, g
   }
 };
 
-/** One that was set up in the calendar meanwhile keeps what was entered there. */
+/** Whether the session was set up in the calendar meanwhile: the form then opens with what was entered there. */
 const isSetUp = ({ calendar }: RootState, sessionId: number) =>
   Object.values(calendar.dayCards).some(({ cards }) =>
     cards.some((card) => card.sessionId === sessionId && card.hasBeenSetUp),
@@ -153,7 +153,7 @@ export const handSessionsOver = (): AppThunk<Promise<void>> => async (dispatch) 
   dispatch(sessionUploadComplete());
 };
 
-/** The pod's module may tell it by a text or by a record. */
+/** Logs an error of the pod's module, which sends it as a text or as a record. */
 export const logSnapshotError =
   (told: unknown): AppThunk =>
   (dispatch, getState) => {

@@ -7,13 +7,13 @@ import { listenToSnapshotErrors } from '@/platform/pod/podModule';
 import { BleManager } from '@/pod/link/BleManager';
 import { checkPodAgain, loadMissingPod, logSnapshotError } from './trackerThunks';
 
-/** What the user can change in the phone's settings while the app is away. */
+/** Reads what the user may have changed in Android's settings while the app was in the background. */
 export const readAndroidStates = () => {
   BleManager.getAndroidGPSState();
   BleManager.getAndroidLocationPermissionState();
 };
 
-/** Keeps up with what the phone allows, and with what goes wrong on the way to the pod. */
+/** Follows the phone's Bluetooth and location states, loads a missing pod, and logs the pod module's errors. */
 export const usePodSurroundings = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();

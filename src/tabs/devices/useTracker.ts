@@ -31,7 +31,7 @@ const useReadings = () => {
   const [showNoNewSessionsFound, setShowNoNewSessionsFound] = useState(false);
 
   if (showPodInVestMessage && !isRecording) {
-    // Other screens read the pod too, or unpair it.
+    // Other screens can read or unpair the pod too, which makes this message untrue.
     setShowPodInVestMessage(false);
   }
   // The pod may have recorded since.

@@ -1,7 +1,7 @@
 import type { RootState } from '@/app/rootReducer';
 import { isStrvSubAccount } from '@/core/userTypes';
 
-/** A player has had a pod, and has a profile and a session; until then they are new. */
+/** Players count as new until they have had a pod, completed their profile and recorded a session. */
 export const selectHomeLayout = ({ userData, home, teams }: RootState) => {
   const hasHadPod = userData.hasHadDeviceConnected || userData.isKinetagUser;
   if (!hasHadPod || !userData.isProfileComplete || !home.latestSession.hasUserAnySessions) {
@@ -10,7 +10,7 @@ export const selectHomeLayout = ({ userData, home, teams }: RootState) => {
   return teams.teams.length > 0 ? 'team' : 'solo';
 };
 
-/** In a managed team the coach chooses the sport, and nobody may choose that of the demo or of a shop's phone. */
+/** In a managed team the coach chooses the sport. In the demo and on a shop's phone nobody may choose it. */
 export const selectNeedsSport = ({ userData }: RootState) =>
   !userData.initialDefaultSportSet &&
   !userData.isDemo &&

@@ -5,17 +5,17 @@ import { LATEST_SESSION_FAILED, LATEST_SESSION_RECEIVED } from '@/sessions/lates
 import type { Editorial } from '@/training/editorials/Editorial';
 import { PRODUCT_EDITORIALS_RECEIVED } from '@/training/editorials/editorialActions';
 
-/** One of the things that the home screen asks for has come, or has not. */
+/** A part of the home screen's data has loaded, or could not be loaded. */
 export const HOME_PART_ASKED = createAction<{ part: string; isMissing: boolean }>('HOME_PART_ASKED');
 export const HOME_REFRESHED = createAction<{ at: number }>('HOME_REFRESHED');
 
 export interface HomeState {
-  /** What the server has not told yet. It may be shown from the phone's store. */
+  /** The parts that the server has not sent. The phone may show stored data in their place. */
   missingParts: string[];
   /** When everything was last asked for, in milliseconds. */
   refreshedAt: number | null;
   latestSession: LatestSessionInfo;
-  /** The state of its request. A session that has arrived stays when a later request fails. */
+  /** The state of the request for `latestSession`. After `arrived`, a later failure changes nothing. */
   latestSessionStatus: 'awaited' | 'arrived' | 'failed';
   trevaniEditorials: Editorial[];
   productEditorials: Editorial[];

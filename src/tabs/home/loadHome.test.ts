@@ -14,7 +14,7 @@ import { passTime, useTestClock } from '../../../scripts/jest/passTime';
 import { fillHome, loadHome, refreshHome } from './loadHome';
 import { refreshAfterReturn } from './refreshAfterReturn';
 
-it('lets the user in after eight seconds of silence, with the profile of the last time', async () => {
+it('opens the home screen after eight seconds without an answer, with the stored profile', async () => {
   useTestClock();
   const server = await startObservedServer();
   const signIn = async () => {
@@ -48,7 +48,7 @@ it('lets the user in after eight seconds of silence, with the profile of the las
   await server.close();
 });
 
-it('asks again, when the user returns, for what the server failed to tell', async () => {
+it('loads what is missing when the user returns to the home screen', async () => {
   const server = await startObservedServer();
   const store = createAppStore();
   await store.dispatch(loginNormalUser(credentialsOf(player)));

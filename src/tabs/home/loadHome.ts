@@ -24,13 +24,13 @@ import { getAllTrainingPlans } from '@/training/plans/allTrainingPlans';
 import { sendWorkouts } from '@/training/plans/workout/completeWorkout';
 import { HOME_PART_ASKED, HOME_REFRESHED } from './homeSlice';
 
-/** A request without an answer must not keep the splash open. It takes another second to fade. */
+/** The splash closes after this time even if a request has no answer. It takes another second to fade. */
 const PATIENCE_MS = 7000;
 
 /** A splash that only flashes up looks like a fault. */
 export const SHORTEST_SPLASH_MS = 2000;
 
-/** The first question for the time zone keeps a slow phone as busy as a whole screen: the other cards come first. */
+/** Finding the time zone for the first time keeps a slow phone busy for long, so the other cards load first. */
 const EDITORIALS_PAUSE_MS = 1500;
 
 const loadEditorials =
@@ -49,7 +49,7 @@ interface Player {
   playerId: number;
 }
 
-/** All that the home screen shows, each thing with its request. */
+/** All parts of the home screen's data, each with its request. */
 const parts = {
   profile: ({ playerId }) => getProfile(playerId),
   latestSession: ({ playerId }) => getLatestSession(playerId),
@@ -91,7 +91,7 @@ export const loadHomePart =
     }
   };
 
-/** Asks for all that the home screen shows, each thing by itself. Resolves when its layout is decided. */
+/** Loads each part of the home screen separately. Resolves when the layout is decided. */
 export const refreshHome = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
   const { playerId, userType } = getState().userData;
   if (playerId === null) {
@@ -112,7 +112,7 @@ export const refreshHome = (): AppThunk<Promise<unknown>> => (dispatch, getState
   return layoutLoads;
 };
 
-/** What each change touches of it. */
+/** The parts to load again after a change of each subject. */
 const CHANGED_PARTS: Readonly<Record<Subject, readonly Part[]>> = {
   sessions: ['profile', 'latestSession', 'personalBests'],
   schedule: ['nextPlans'],
@@ -139,7 +139,7 @@ export const refreshChangedParts =
     dispatch(refreshChangedLeaderboards(change));
   };
 
-/** Asks again for what the server had no answer for, or only the phone's store. */
+/** Loads the parts again that did not load, or that came only from the phone's cache. */
 export const fillHome = (): AppThunk => (dispatch, getState) => {
   for (const part of getState().home.missingParts.filter(isPart)) {
     dispatch(loadHomePart(part));
@@ -147,8 +147,8 @@ export const fillHome = (): AppThunk => (dispatch, getState) => {
 };
 
 /**
- * Runs after every sign-in. The screen's splash ends with it, though not before `shortestSplash` has, and then waiting
- * links are followed.
+ * Runs after every sign-in. Closes the splash once the layout is decided or `PATIENCE_MS` have passed, but not
+ * before `shortestSplash` resolves. Links that have waited for the home screen are then followed.
  */
 export const loadHome =
   (shortestSplash: Promise<void>): AppThunk<Promise<void>> =>

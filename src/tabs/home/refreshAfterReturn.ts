@@ -7,7 +7,7 @@ import { refreshBenchmarks } from '@/leaderboards/benchmarks/loadBenchmarks';
 import { teamChangedRefreshAllData } from '@/teams/teamChanged';
 import { fillHome, refreshHome } from './loadHome';
 
-/** After this time other phones, and the server, may have changed anything. */
+/** Data of this age are loaded again, since other phones or the server may have changed them. */
 const OLD_AFTER_MS = 60 * MILLIS_IN_MINUTE;
 
 const refreshAll = (): AppThunk => (dispatch) => {
@@ -16,7 +16,7 @@ const refreshAll = (): AppThunk => (dispatch) => {
   AppEventBus.emit(REFRESH_LAZY_CALENDARS);
 };
 
-/** Runs when the app comes back. What was never loaded is on its way since the sign-in. */
+/** Runs when the app returns to the foreground. Before the first load, which a sign-in starts, it does nothing. */
 export const refreshAfterReturn = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { refreshedAt } = getState().home;
   if (refreshedAt === null) {
@@ -33,7 +33,7 @@ export const refreshAfterReturn = (): AppThunk<Promise<void>> => async (dispatch
   }
 };
 
-/** For an app that stays open at midnight. */
+/** Loads everything again in an app that stays open over midnight. */
 export const refreshOnNewDay = (): AppThunk => (dispatch, getState) => {
   const { refreshedAt } = getState().home;
   if (refreshedAt !== null && timestampToDayStart(wallClockOf(refreshedAt)) !== getToday()) {

@@ -18,12 +18,12 @@ import { sendWorkouts } from '@/training/plans/workout/completeWorkout';
 import { fillHome, loadHome, refreshChangedParts, SHORTEST_SPLASH_MS } from './loadHome';
 import { refreshAfterReturn, refreshOnNewDay } from './refreshAfterReturn';
 
-/** At midnight all open apps would otherwise ask in the same second. */
+/** Spreads the requests of all open apps, which would otherwise reach the server in the same second. */
 const MIDNIGHT_SPREAD_MS = 10 * MILLIS_IN_MINUTE;
 
 /**
- * Loads the home screen after a sign-in, also after one into the demo while the screen stays; and again what is
- * missing or old when the network, the app, the screen or another day comes.
+ * Loads the home screen after each sign-in, also into the demo. Loads missing or old parts again when the network
+ * changes, the app or the screen is opened, or a new day begins.
  */
 export const useHomeLoads = () => {
   const dispatch = useAppDispatch();
@@ -47,7 +47,7 @@ export const useHomeLoads = () => {
   });
 
   const today = useToday();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another day is what it waits for.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the effect runs on each new day.
   useEffect(() => {
     const pause = setTimeout(() => dispatch(refreshOnNewDay()), Math.random() * MIDNIGHT_SPREAD_MS);
     return () => clearTimeout(pause);

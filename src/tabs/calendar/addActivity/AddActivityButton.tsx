@@ -59,7 +59,7 @@ export const AddActivityButton = () => {
     setIsOpen(!isOpen);
   };
   const layer = useLayer(isOpen, toggle);
-  // Left open under another tab, it would take that one's back button.
+  // Closes the menu when the user changes tabs: left open, it would take the next tab's back button.
   useFocusEffect(() => () => setIsOpen(false));
   const { size, edge } = buttonPlace();
   const choose = (open: () => void) => () => {

@@ -4,8 +4,8 @@ import { screenSize } from '@/platform/screen/screenSize';
 const SHORT = 700;
 
 /**
- * The round button lies over the day's cards, and the last one scrolls clear of it. On a short phone it would cover the
- * button of the first card, so that it is smaller there and has a row of its own.
+ * The round button lies over the day's cards, and room below the last card lets that scroll clear of it. On a short
+ * phone it would cover the first card's own button, so it is smaller there and has its own row.
  */
 export const buttonPlace = () =>
   screenSize().height < SHORT

@@ -39,7 +39,7 @@ import { InsightsMetricsView } from './InsightsMetricsView';
 
 interface CompletedSessionCardProps {
   session: DaySessionCard;
-  /** The card goes on below a banner. */
+  /** Whether the banner of a `ProMatchCard` stands directly above the card. */
   proMatch: boolean;
 }
 
@@ -68,7 +68,7 @@ const explain = (session: DaySessionCard) =>
     sectionIndex: 0,
   });
 
-/** One that the sport lacks counts as none. */
+/** The name of the player's position; undefined if the session's sport has no such position. */
 const usePosition = (sportId: number, subPositionId: number | undefined) => {
   useLoad(getSubPositionsForSport, sportId);
   const ofSport = useAppSelector(selectSubPositionsOf(sportId));
@@ -83,7 +83,7 @@ const Place = ({ children }: { children: string }) =>
     </BodyText>
   );
 
-/** Soccer is played in several formats. */
+/** Adds the format of the match, such as 7-a-side: only soccer is played in several. */
 const SoccerPlace = ({ position, gameFormatId }: { position?: string; gameFormatId?: number }) => {
   useLoad(getGameFormats);
   const format = useAppSelector(({ sessionSetup }) =>
@@ -92,7 +92,7 @@ const SoccerPlace = ({ position, gameFormatId }: { position?: string; gameFormat
   return <Place>{[position, format].filter(Boolean).join(' ')}</Place>;
 };
 
-/** Where the player played in a match. */
+/** The player's position in a match. */
 const MatchPlace = ({ session }: { session: DaySessionCard }) => {
   const ownSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
   const userType = useAppSelector(({ userData }) => userData.userType);

@@ -14,7 +14,7 @@ interface MetricArcProps {
   isMain?: boolean;
 }
 
-/** More characters than this, such as "16.65", reach the small arc. */
+/** The number of characters that fit into a small arc at full size: "16.65" has one too many. */
 const ROOMY = 4;
 
 const valueStyle = (text: string, isMain: boolean) => {
@@ -45,7 +45,7 @@ const MetricArc = ({ metric, isMain = false }: MetricArcProps) => {
         <View style={styles.texts}>
           {isMain && label}
           <BodyText style={valueStyle(text, isMain)}>{text}</BodyText>
-          {/* A line stays free, so that all values stand in one row. */}
+          {/* Without a unit the line stays empty, so that the values of all arcs are level. */}
           <BodyText style={styles.label}>{translateUnit(unit) || ' '}</BodyText>
         </View>
       </ArcMeter>
@@ -74,7 +74,7 @@ const OTHER_SIZE = scaleModerate(75);
 const styles = StyleSheet.create({
   insights: { marginTop: scaleModerate(12), marginBottom: scaleModerate(20) },
   main: { alignItems: 'center' },
-  // The main arc is open at its foot.
+  // Moves the small arcs up into the gap at the bottom of the main one.
   others: { flexDirection: 'row', justifyContent: 'center', marginTop: scaleModerate(-30) },
   other: { flex: 1, alignItems: 'center', gap: scaleModerate(4) },
   texts: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },

@@ -17,7 +17,7 @@ import { selectCanChoosePlan } from '@/training/plans/trainingPlansSlice';
 import { MatchMark } from './MatchMark';
 import { goToPreMatchSetup } from './planned/plannedSessionActions';
 
-/** What is known of the user's own match on a day. */
+/** The user's own match on a day, if the app has loaded it. */
 const selectMatchOf =
   (day: number) =>
   ({ calendar: { dayCards, nextPlannedMatch } }: RootState) =>
@@ -58,7 +58,7 @@ const DaysUntilMatchCard = ({ today, daysUntilMatch }: { today: number; daysUnti
   );
 };
 
-/** Its button floats below. */
+/** Invites the user to plan sessions. The button for it is the round one that floats over the calendar. */
 const AddSessionsPrompt = () => {
   const canChoosePlan = useAppSelector(selectCanChoosePlan);
   return (
@@ -72,7 +72,6 @@ const AddSessionsPrompt = () => {
   );
 };
 
-/** A day without sessions. */
 export const NoSessionCard = ({ day }: { day: number }) => {
   const today = useToday();
   const days = useAppSelector((state) => calcDaysUntilMatch(day, selectMatchDays(state), true));

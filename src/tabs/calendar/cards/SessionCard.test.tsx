@@ -124,7 +124,7 @@ test.each([
   ['a match like that of a professional', true, SportIds.soccer, true],
   ['any other match', false, SportIds.soccer, false],
   ['a match of a player of another sport', true, SportIds.rugby, false],
-])('%s leads to the comparison or not', (_which, hasProMatch, sportID, isOffered) => {
+])('only a pro-like soccer match offers a comparison: %s', (_which, hasProMatch, sportID, isOffered) => {
   const store = createAppStore();
   store.dispatch(PROFILE_RECEIVED({ sportID, isPrivate: false }));
   render(
@@ -135,7 +135,7 @@ test.each([
   expect(screen.queryByText('You matched with a pro!') !== null).toBe(isOffered);
 });
 
-test('a match names the position only where its sport has it', async () => {
+test("a match's card shows the player's position only if the match's sport has it", async () => {
   const server = await startObservedServer();
   const store = createAppStore();
   await store.dispatch(getSubPositions());

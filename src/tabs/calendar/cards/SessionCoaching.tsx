@@ -20,7 +20,7 @@ import { SetupCalendarPromptCard } from './SetupCalendarPromptCard';
 interface SessionCoachingProps {
   session: DaySessionCard;
   isFirstOfDay: boolean;
-  /** Otherwise it is drawn after the card, so that quick swipes need not wait for it. */
+  /** When false, the coaching is drawn after the card, so that quick swipes need not wait for it. */
   isDrawnAtOnce: boolean;
 }
 
@@ -58,7 +58,8 @@ const AdviceSection = ({ session }: { session: DaySessionCard }) => {
       </Heading>
       <View style={styles.advice}>
         {adviceCards.map((card, index) => (
-          // A new tip in an old one's place must not take over its rating, and two may have one title.
+          // The name keeps a new tip from taking over an old rating; the index tells tips with the same title
+          // apart.
           // biome-ignore lint/suspicious/noArrayIndexKey: cards keep their places.
           <Advice key={`${index} ${nameOf(card)}`} card={card} sessionId={sessionId} />
         ))}

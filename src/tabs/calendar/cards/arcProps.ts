@@ -3,7 +3,7 @@ import legacyColors from '@/common/styles/legacyColors';
 
 const { solidRed, solidOrange, solidGreen } = legacyColors;
 
-/** The arc's part of the full circle. */
+/** The arc begins at a sixth of the full circle and covers two thirds of it. */
 const START = 1 / 6;
 const LENGTH = 2 / 3;
 /** The part of the circle over which one colour blends into the next. */
@@ -11,7 +11,7 @@ const BLEND = 0.03;
 
 const locationOf = (percentage: number) => START + (percentage / 100) * LENGTH;
 
-/** Nothing is good or bad without a target. */
+/** Grey, since without a target no value is good or bad. */
 const UNRATED = { colors: [appColors.GREYS_GREY_5], locations: [START] };
 
 /** Green in the target range, orange close to it, red elsewhere. */

@@ -45,7 +45,7 @@ test('a day that could not be loaded offers to try again, unless it is known fro
   expect(screen.queryByText(/try again/i)).toBeNull();
 });
 
-test('a workout of an unknown plan is no empty day', async () => {
+test('a day with a workout of an unknown plan does not count as empty', async () => {
   const workout = { trainingPlanWorkoutID: 3, vendorTrainingPlanID: 11, vendorWorkoutID: 21 };
   show(today, { trainingPlanWorkouts: [workout] });
   await screen.findByText(/try again/i);
@@ -54,13 +54,13 @@ test('a workout of an unknown plan is no empty day', async () => {
 test.each([
   ['Match Day', 1, /match day/],
   ['Training Day', 0, /training day/],
-])("a squad's plan tells of a %s", (title, sessionType, text) => {
+])("a squad's planned session is shown as a %s", (title, sessionType, text) => {
   show(today, { squadSessions: [{ ...planned, sessionType, squadId: 3 }] });
   screen.getByText(title);
   screen.getByText(text);
 });
 
-test("a squad's match tells its score", () => {
+test("a squad's match shows its score", () => {
   const match = { squadId: 415, startTime: today, sessionType: 1, title: 'vs. Port Vaska', hasBeenSetUp: 1 };
   show(today, { squadCards: [{ ...match, ourGoals: 2, theirGoals: 0 }] });
   screen.getByText('2 - 0');
@@ -80,7 +80,7 @@ test('an empty day invites to plan, unless it has passed', () => {
   screen.getByText('No sessions to show');
 });
 
-test("the days are counted to the player's own next match, whatever the server told about later ones", () => {
+test("the days are counted to the player's own next match, whatever later ones are loaded", () => {
   const inDays = (days: number) => today + days * MILLIS_IN_DAY;
   const store = createAppStore();
   const match = { plannedSessionId: 2, time: inDays(5) / 1000, sessionType: '1' };

@@ -27,7 +27,7 @@ import { PlanCatalogueLoad } from '@/training/plans/PlanCatalogueLoad';
 import { useScrollToSession } from './useScrollToSession';
 
 interface DayPageProps {
-  /** The day's key. */
+  /** The day's key in `calendar.dayCards`. */
   day: number;
   load: Load;
   /** The session to scroll to, if it lies on this day. */
@@ -50,7 +50,7 @@ const track = (action: string) => Analytics.trackEvent(screens.CalendarScreen, a
 const selectIsLocked = ({ profile, userData }: RootState) =>
   profile.profileData?.isSoccer === true && !userData.isKinetagUser && !isStrvSubAccount(userData.userType);
 
-/** A squad may have several sessions on a day, each by a filter of its coach. */
+/** A squad may have several sessions on a day. Its coach's session filters tell them apart. */
 const keyOf = ({ squadId, ...session }: SquadDayCard | SquadPlannedSession) =>
   `${squadId}-${session.plannedSessionId ?? session.coachSessionFilterId}`;
 
@@ -62,7 +62,7 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
   const { list, placeOf } = useScrollToSession(selectedSessionId);
   const { cards, plannedSessions, squadDayCards, squadPlannedSessions } = bundle;
   const selectedIndex = cards.findIndex(({ sessionId }) => sessionId === selectedSessionId);
-  // A squad's day without details is not shown.
+  // A squad's played sessions are shown only once they have details.
   const squadSessions =
     squadDayCards.length > 0
       ? squadDayCards.filter(({ hasBeenSetUp }) => hasBeenSetUp)
@@ -91,7 +91,7 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
         useNativeDriver: !isWeb(),
       })}
       scrollEventThrottle={16}
-      // The demo has no such button.
+      // The demo has no round button, so it needs no row for that.
       style={{ marginBottom: demoHeight > 0 ? 0 : row }}
       contentContainerStyle={[styles.list, { paddingBottom: roomInList + demoHeight }]}
       onScrollBeginDrag={() => track(events.calendarScrollStart)}
@@ -112,7 +112,7 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
           <SessionCoaching
             session={session}
             isFirstOfDay={index === 0}
-            // What came later above the selected session would push it out of sight again.
+            // Coaching that appeared later, above the selected session, would push that out of view.
             isDrawnAtOnce={index < selectedIndex}
           />
           {session === lockedSession && <TrevaniBlockView scrollY={scrollY} fullDayCardHeight={lockedEnd} />}

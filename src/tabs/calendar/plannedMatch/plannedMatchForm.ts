@@ -27,7 +27,7 @@ export const initialValuesOf = (
   kickOffTime: kickOffTime === undefined ? undefined : timeOfDay(kickOffTime),
 });
 
-/** As the server takes them: the kick-off in Unix seconds, on the planned day. */
+/** The form's values for the server, which wants the kick-off in Unix seconds, on the planned day. */
 export const matchDetailsOf = (day: number, values: Partial<PlannedMatchValues>) => ({
   ...values,
   kickOffTime: convertTimeStringToUnix(day, values.kickOffTime ?? '') / MILLIS_IN_SECOND,

@@ -23,7 +23,7 @@ import { AppNotificationsButton } from '@/tabs/home/notifications/AppNotificatio
 import { useNewDay } from './useNewDay';
 import { useNextMatchDays } from './useNextMatchDays';
 
-/** For the day's answers to arrive and to be drawn first. */
+/** Time for the day's cards to load and to be drawn before the month is. */
 const MONTH_PAUSE_MS = 600;
 
 /** The month is hidden at first, so that the day need not wait for it. */
@@ -46,7 +46,7 @@ export const Calendar = ({
 }: CalendarProps & { playerId: number }) => {
   const dispatch = useAppDispatch();
   const top = useHeaderTop(0, 0);
-  // A kiosk's day is not for the phone's next user.
+  // The kiosk's first day stays in the store after a sign-out, and must not open for other accounts.
   const kioskDay = useAppSelector(({ calendar, userData }) =>
     userData.isRunvikKiosk ? calendar.initialDate : null,
   );
@@ -138,6 +138,6 @@ export const Calendar = ({
 };
 
 const styles = StyleSheet.create({
-  /** Beside the month's name. */
+  /** Places the button beside the month's name. */
   notifications: { position: 'absolute', right: scaleModerate(10), zIndex: 1 },
 });

@@ -16,10 +16,10 @@ import { Calendar } from './Calendar';
 
 const reportVisit = () => Analytics.trackScreenView('CalendarScreen');
 
-/** For the home screen's cards to be drawn first. */
+/** Time for the home screen's cards to be drawn before the calendar is. */
 const PAUSE_MS = 300;
 
-/** Players open the calendar most, so that it is made ready behind the home screen. */
+/** Players open the calendar more than any other tab, so it is drawn in advance while they see the home screen. */
 const useIsReady = () => {
   const [isHomeThere, setIsHomeThere] = useState(false);
   const [isReady, setIsReady] = useState(false);

@@ -22,7 +22,6 @@ declare module '@/core/router/SceneProps' {
 
 const SCENE = 'sessionsRecoveryExercises';
 
-/** The exercises of a recovery workout. */
 export const RecoveryExercisesScreen = ({ exercises, title, subTitle }: RecoveryProps) => (
   <TitledScreen scene={SCENE} title={translate('recoveryExercisesScreen.Recovery')}>
     <FlatList

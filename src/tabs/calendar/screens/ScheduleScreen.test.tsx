@@ -71,7 +71,7 @@ const findTodaysCell = () =>
     name: new RegExp(`\\b0?${new Date(today).getUTCDate()} `),
   });
 
-test('days are offered once it is known what lies on them, since a new plan would replace it', async () => {
+test('days can be chosen only once their plans are loaded, since a new plan would replace those', async () => {
   isCalendarThere = false;
   open();
   const tryAgain = await screen.findByText('Try again');
@@ -84,7 +84,7 @@ test('days are offered once it is known what lies on them, since a new plan woul
   }
 });
 
-test('a plan that could not be saved is kept and said so; who leaves gives it up', async () => {
+test('days that could not be saved stay chosen, with a message, until the user leaves the screen', async () => {
   const { unmount } = open();
   fireEvent.press(await findTodaysCell());
   expect(planOfToday()).toEqual([plannedGame]);

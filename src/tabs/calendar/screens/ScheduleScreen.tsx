@@ -53,7 +53,7 @@ const saveSchedule = (): AppThunk<Promise<boolean>> => async (dispatch, getState
 const selectHasPostponed = (state: RootState) =>
   Object.keys(plansOfSquad(state.calendar.postponedPlans, selectScheduledSquadId(state))).length > 0;
 
-/** Whether a choice differs from what is saved: a day that was tapped twice may be as it was. */
+/** Whether any day differs from the saved plan. A day that was tapped twice may be as it was. */
 const selectIsEdited = (state: RootState) => {
   const { sessionDays, unsavedPlans } = state.calendar;
   const squadId = selectScheduledSquadId(state);
@@ -125,7 +125,7 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
     setType(plannedGame);
   };
   useUnsaved(() => wasEdited);
-  // The chosen days of both steps would be lost with the screen.
+  // In the second step "back" leads to the first: leaving the screen would lose the chosen days of both.
   useHeldBackButton(type === plannedTraining && progress === 'choosing', showMatches);
   const goBack = () => {
     if (type === plannedTraining) {
@@ -138,7 +138,7 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
   const leave = () => {
     AppEventBus.emit(SCHEDULE_COMPLETE);
     router.pop();
-    // The choice of a squad would otherwise wait behind the calendar's tab.
+    // Closes the choice of a squad as well, which would otherwise stay open in the calendar's tab.
     if (router.currentScene() === 'squadScheduler') {
       router.pop();
     }

@@ -18,7 +18,7 @@ import { type SquadEntry, squadEntries } from '@/teams/squadEntries';
 
 const SCENE = 'squadScheduler';
 
-/** The user among the squads of their teams. */
+/** The user's own calendar, as an entry in the list of squads. */
 const useOwnCalendar = (): SquadEntry => {
   const name = useAppSelector(selectUserName);
   const profile = useAppSelector((state) => state.profile.profileData);

@@ -32,7 +32,7 @@ afterEach(async () => {
   await server.close();
 });
 
-test('a match keeps its details on the form until the server has them', async () => {
+test('the form of a planned match keeps its values until the server has them', async () => {
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId, playerId }));
   planOf(server.state, playerId).replace(OWN_CALENDAR, day, day, [{ day, isMatch: true }]);
@@ -76,7 +76,7 @@ test('a match keeps its details on the form until the server has them', async ()
 
   server.answerNext(path, 'lost');
   fireEvent.press(screen.getByText('SAVE'));
-  // Nobody can send it twice.
+  // A second tap must not send the details again.
   expect(screen.getByText('SAVE')).toBeDisabled();
   await waitFor(hasClosed);
   expect(plannedMatch()).toMatchObject({

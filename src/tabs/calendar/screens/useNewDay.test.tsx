@@ -39,7 +39,7 @@ test.each([
   ['was left open overnight', true, DAY, returnInTheMorning, DAY + MILLIS_IN_DAY],
   ['was read at midnight', true, DAY, readOnAndReturn, DAY + MILLIS_IN_DAY],
   ['shows a day that was chosen', false, DAY - MILLIS_IN_DAY, returnInTheMorning, DAY - MILLIS_IN_DAY],
-])('when a day ends, a calendar that %s shows the right one', (_case, isSeen, selected, endDay, shown) => {
+])('after midnight, a calendar that %s shows the right day', (_case, isSeen, selected, endDay, shown) => {
   const store = createAppStore();
   store.dispatch(markDayAsSelected(selected));
   renderHook(useNewDay, {

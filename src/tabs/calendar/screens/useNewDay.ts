@@ -7,13 +7,13 @@ import { useAppEvent } from '@/core/events/useAppEvent';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getLocalTime, getToday, MILLIS_IN_MINUTE } from '@/core/time/time';
 
-/** Whoever returns on a later day to a calendar that was left on today finds the new day. */
+/** Moves a calendar that shows today on to the new day, but not while the player is reading it at midnight. */
 export const useNewDay = () => {
   const dispatch = useAppDispatch();
   const isSeen = use(SeenContext);
   const today = useToday();
   const selectedDay = useAppSelector(({ calendar }) => calendar.selectedDayKey);
-  /** Outlasts the midnight at which the page was being read. */
+  /** Whether the selected day is today, or was today until the last midnight. */
   const wasToday = useRef(false);
 
   useEffect(() => {
@@ -22,7 +22,7 @@ export const useNewDay = () => {
 
   const turn = useEffectEvent(() => {
     const newDay = getToday();
-    // Nobody who reads a session at midnight has the page taken away.
+    // A player who is reading the day's cards at midnight keeps them.
     const isBeingRead = isSeen && getLocalTime() - newDay < MILLIS_IN_MINUTE;
     if (selectedDay === newDay) {
       wasToday.current = true;
@@ -30,7 +30,7 @@ export const useNewDay = () => {
       dispatch(markDayAsSelected(newDay));
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new day is a reason to look.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the effect runs on each new day.
   useEffect(() => turn(), [today]);
   useAppEvent(APP_INTO_FOREGROUND, () => turn());
 };

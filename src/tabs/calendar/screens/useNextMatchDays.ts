@@ -6,8 +6,8 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 const SETTLED_MS = 500;
 
 /**
- * Loads the next match after the selected day, which the day counters need. Up to the first match that lies ahead it is
- * known already.
+ * Loads the next match after the selected day, for the counters of days until a match. For days up to the next
+ * match from today, that match is already known.
  */
 export const useNextMatchDays = (playerId: number) => {
   const dispatch = useAppDispatch();

@@ -25,7 +25,7 @@ export const PairedPodCard = ({ tracker }: { tracker: Tracker }) => {
   return (
     <KinetagStatusView
       isBluetoothOn={isBluetoothOn}
-      // Only these are updated, and it may be another user's.
+      // Only own-brand pods get updates. The updated one may belong to a user who has signed out meanwhile.
       deviceComponentType={
         flash.progress === null
           ? getDeviceComponentTypeToShow(pod, selectedDeviceComponentType)

@@ -69,7 +69,7 @@ const TEXTS: Record<PodTrouble, TroubleTexts> = {
 export const causeOf = (trouble: PodTrouble) => translate(TEXTS[trouble].cause);
 export const adviceOn = (trouble: PodTrouble) => translate(TEXTS[trouble].advice);
 
-/** For a card whose heading says only that something failed. */
+/** What failed and what to do, for a card whose heading says only that something failed. */
 export const explain = (trouble: PodTrouble) => `${causeOf(trouble)}. ${adviceOn(trouble)}`;
 
 /** Says after a failure that the sessions are still safe on the pod. */
@@ -83,7 +83,7 @@ export const tellWaiting = ({ snapshots }: PodState) => {
     : translate('trackerScreen.1 session is still on your pod');
 };
 
-/** The server could read neither of two attempts. */
+/** Says how many sessions stay on the pod because the server can't read them. */
 export const tellRefused = ({ refusedSessions }: PodState) => {
   if (refusedSessions === 0) {
     return '';
@@ -93,7 +93,7 @@ export const tellRefused = ({ refusedSessions }: PodState) => {
     : translate('trackerScreen.1 session can not be read by our server');
 };
 
-/** The pod found a recording, but no session came of it. */
+/** Says how many recordings of the last sync were empty. */
 export const tellEmpty = ({ emptySessions }: PodState) => {
   if (emptySessions === 0) {
     return '';

@@ -7,7 +7,7 @@ import type { TrackerActions } from '@/tabs/devices/TrackerActions';
 import { getCTAData } from './getCTAData';
 import { getPodData } from './getPodData';
 
-/** Each action knows its own name. */
+/** Actions that do nothing. Each function has its action's name, by which the tests recognise it. */
 const actions = new Proxy({} as TrackerActions, {
   get: (_target, name) => Object.defineProperty(() => {}, 'name', { value: name }),
 });
@@ -23,7 +23,7 @@ const newerPod: PodRecord = { uuid: 'ORB-731', localName: 'ORB-731', deviceType:
 const ready: PodState = { ...INITIAL_STATE, pairedPod: ownPod, podMode: PodMode.Standby, batteryLevel: 84 };
 const synced: Partial<PodState> = { syncedSuccessfully: true, progress: 100 };
 
-/** The buttons' actions stand in the order of main and second button; null is no button. */
+/** `actions` holds the main button's action, then the second one's. Null stands for no button. */
 type Case = [state: Partial<PodState>, heading: string, actions: (keyof TrackerActions | null)[]];
 
 const cases: Case[] = [
@@ -90,7 +90,7 @@ it.each(cases)('%j shows "%s"', (state, heading, [main, second]) => {
 
 const instructionFor = (pod: Partial<PodState>) => cardFor(pod).instruction;
 
-/** What failed, what to do, and what still waits. */
+/** The text says what failed, what to do, and how many sessions are still on the pod. */
 it.each<[Partial<PodState>, RegExp]>([
   [{ trouble: 'pod', snapshots: [session] }, /^The connection to your pod.*phone\.\n1 session is still on/],
   [
@@ -113,7 +113,7 @@ it('offers new firmware without hiding that sessions wait', () => {
   );
 });
 
-it('shows an update that another session began, and when it has come to a halt', () => {
+it('shows an update that began before the last sign-out, and says when it has come to a halt', () => {
   const unread = { podMode: PodMode.Unknown, isBusy: true };
   const card = (isSilent: boolean, isStuck = false) =>
     cardFor(unread, false, { progress: 35, isSilent, isStuck });
@@ -157,7 +157,7 @@ it.each([
     ],
     'Found 2 Halvorn One Pods, but they are already paired to other users.',
   ],
-])('counts the pods of others: %j', (pairingErrors, instruction) => {
+])('says how many pods were found that belong to other users: %j', (pairingErrors, instruction) => {
   expect(instructionFor({ podPairedSuccessfully: false, pairingErrors })).toBe(instruction);
 });
 
@@ -168,7 +168,7 @@ it.each([
   [{ bluetooth: true, location: true, isPodPaired: false }, 'handleStartPairing'],
   [{ bluetooth: true, location: true, isPodPaired: false, noPodBecause: 'notYours' }, 'handleStartPairing'],
   [{ bluetooth: true, location: true, isPodPaired: false, noPodBecause: 'network' }, 'loadMissingPod'],
-] as const)('calls for what is missing: %j', ({ bluetooth, location, ...situation }, action) => {
+] as const)('asks the user for what is missing: %j', ({ bluetooth, location, ...situation }, action) => {
   const bleStatus = { bluetoothAdapterEnabled: bluetooth, locationPermissionEnabled: location };
   const call = getCTAData({ bleStatus, showPodInVestMessage: true, ...situation }, actions);
   expect(call?.onPress.name).toBe(action);

@@ -18,13 +18,13 @@ interface CallToAction {
 interface Situation {
   bleStatus: Pick<BleStatusState, 'bluetoothAdapterEnabled' | 'locationPermissionEnabled'>;
   isPodPaired: boolean;
-  /** Why no pod is known, when there may be one. */
+  /** Why the app has no pod although the user may own one, such as a failed request. */
   noPodBecause?: PodTrouble | null;
   /** Two readings in a row found the pod recording. */
   showPodInVestMessage: boolean;
 }
 
-/** Only Android finds pods by way of its location service. */
+/** Only Android needs its location service to find pods. */
 const lacksLocation = ({ locationPermissionEnabled }: Situation['bleStatus']) =>
   isAndroid() && !locationPermissionEnabled;
 

@@ -23,7 +23,7 @@ import type { PodCard } from './PodCard';
 interface Situation {
   pod: PodState;
   flash: FlashState;
-  /** A look for sessions found none, or the user has just gone on to set sessions up. */
+  /** True after a search found no new sessions, and after the user has gone on to set up synced ones. */
   showNoNewSessionsFound: boolean;
   actions: TrackerActions;
 }
@@ -37,7 +37,7 @@ type Text = Parameters<typeof translate>[0];
 
 const button = (text: Text, onPress: () => void) => ({ text: translate(text).toUpperCase(), onPress });
 
-/** A card that the user only has to confirm. */
+/** The button of a card that the user only has to confirm. */
 const gotIt = (onPress: () => void) => button('common.Ok, got it', onPress);
 
 const isOwnBrand = ({ pairedPod }: PodState) => pairedPod !== null && familyOf(pairedPod).isOwnBrand;
@@ -71,7 +71,7 @@ const failedPairing = (heading: Text, instruction: string, { actions }: Situatio
 });
 
 const tellTakenPods = (errors: readonly PairingErrorRecord[]) => {
-  // A classic pod's module tells of all that it found at once.
+  // A classic pod's module reports all pods that it found in one error, with their number.
   const count = errors.reduce((sum, { numDevicesFound = 1 }) => sum + numDevicesFound, 0);
   return count > 1
     ? translate('trackerScreen.Found {{0}} Halvorn One Pods, but they are already paired to other users', [
@@ -117,7 +117,7 @@ const updateInProgress = (flash: FlashState): PodCard => ({
   instruction: updateInstruction(flash),
 });
 
-/** Also an update that another session began: no pod can be asked for anything until it has ended. */
+/** Shown before all else, even if another user began the update: until it ends, the app can't talk to any pod. */
 const flashing: Row = {
   when: ({ flash }) => flash.progress !== null,
   card: ({ flash }) => updateInProgress(flash),
@@ -203,7 +203,7 @@ const outcomes: readonly Row[] = [
       heading: { text: translate('common.Syncing Failed') },
       instruction: lines(explainFailure(situation.pod), tellWaiting(situation.pod)),
       mainButton: button('common.Retry', situation.actions.retryHandleSyncSessions),
-      // One session may fail every sync; the others need not wait for it.
+      // If one session fails in every sync, the user can still set up those that have arrived.
       secondaryButton:
         situation.pod.arrivedSessions.length > 0
           ? setupButton(situation.pod.arrivedSessions, situation.actions)
@@ -356,6 +356,6 @@ const readyPod = (situation: Situation): PodCard => ({
 
 const rows = [flashing, ...pairing, ...outcomes, ...states];
 
-/** The first row that fits decides. */
+/** The card of the first row whose `when` is true. */
 export const getPodData = (situation: Situation): PodCard =>
   (rows.find(({ when }) => when(situation))?.card ?? readyPod)(situation);

@@ -60,7 +60,7 @@ const isLossAgreed =
     );
   };
 
-/** The server keeps its records unless the pod is empty: they tell which sessions it has already. */
+/** Clears the server's upload records only once the pod is empty: they say which sessions need no upload. */
 const factoryResetPod =
   (pod: PodRecord): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
@@ -68,7 +68,7 @@ const factoryResetPod =
     if (!(await dispatch(executePodCommand(setShippingMode)))) {
       return false;
     }
-    // Nothing is left of what was read from it.
+    // The pod is now empty and off, so nothing that was read from it is true any more.
     dispatch(CHECKING_POD_FAILED('The pod was emptied and has switched itself off'));
     dispatch(SNAPSHOTS_RECEIVED([]));
     await rememberReset(api, pod.uuid, 'done').catch(logError);
@@ -78,7 +78,7 @@ const factoryResetPod =
     return true;
   };
 
-/** After a longer time the pod may hold another match, and everything is asked anew. */
+/** If the user takes longer to answer, all questions begin again: the pod may have recorded another match. */
 const MAX_TIME_TO_ANSWER_MS = MILLIS_IN_MINUTE;
 
 /** Asks for confirmation, and tells the user when the pod was not reset. */

@@ -74,7 +74,7 @@ test('the question whether to unpair says what becomes of the sessions on the po
   expect(await press(unpairPodPress(texts), 'Cancel')).toMatch(/still on the pod/);
 });
 
-test('airplane mode is on only when the pod has taken the command', async () => {
+test('airplane mode is shown as on only when the pod has accepted the command', async () => {
   stage.pod.faults.add('outOfRange');
   expect(await press(handleSetFlightMode(), 'OK', 'OK')).toMatch(/^Unable to turn on/);
   expect(stage.podState().pairedPod?.isFlightMode).toBe(false);
@@ -85,7 +85,7 @@ test('airplane mode is on only when the pod has taken the command', async () => 
   expect(stage.pod.isInFlightMode).toBe(true);
 });
 
-test('a pod in airplane mode shows as such although the server refused the report, until it answers', async () => {
+test('a pod is shown in airplane mode until it answers, although the server refused to note the mode', async () => {
   const isInFlightMode = () => stage.podState().pairedPod?.isFlightMode;
   const load = () => stage.pass(stage.store.dispatch(loadPod()));
   stage.server.answerNext(UPDATE_FLIGHT_MODE({ mpuId: stage.pod.uuid }), 500, 500);
@@ -114,13 +114,13 @@ test('a reading that began before airplane mode was turned on does not turn it o
   expect(stage.podState()).toMatchObject({ pairedPod: { isFlightMode: true }, isBusy: false });
 });
 
-test('a server that does not answer is not taken for a pod off its dock', async () => {
+test('when the server does not answer, the user is not told to put the pod on its dock', async () => {
   stage.server.answerNext(POD, 500);
   expect(await press(factoryResetPodPress(), 'OK')).toMatch(/problem on our server/);
   expect(stage.pod.recordings).toHaveLength(4);
 });
 
-test.each([1, 2, 3, 4])('a match is not deleted because one list lacked it: list %i', async (wrong) => {
+test.each([1, 2, 3, 4])('a reset warns of a match that the pod left out of list %i', async (wrong) => {
   await stage.pass(stage.startSync());
   stage.pod.recordings.push(recording(11, Date.now() - 7_200_000, 90));
   let lists = 0;
@@ -132,7 +132,7 @@ test.each([1, 2, 3, 4])('a match is not deleted because one list lacked it: list
   spoiling.mockRestore();
 });
 
-test('a match that was played while the last question stood open is not deleted', async () => {
+test('a match that was played while the last question was open is not deleted', async () => {
   await stage.pass(stage.startSync());
   const work = stage.store.dispatch(factoryResetPodPress());
   await stage.until(() => shownDialog() !== undefined);
@@ -151,7 +151,7 @@ test('nobody is asked about a reset after the sign-out of the user who began it'
   let lists = 0;
   const listing = jest.spyOn(simulatedPods, 'alterList').mockImplementation((entries) => {
     lists += 1;
-    // The reading before has taken two.
+    // The check before this question has already asked the pod for two lists.
     if (lists === 3) {
       stage.signOut();
     }
@@ -164,7 +164,7 @@ test('nobody is asked about a reset after the sign-out of the user who began it'
   listing.mockRestore();
 });
 
-test('a newer pod does not stay ready for a sync because somebody thought of unpairing it', async () => {
+test('a newer pod leaves download mode after its user decided against unpairing it', async () => {
   const newer = newerPod({});
   orbaniApi.pods = [newer];
   stage.pods.all.length = 0;
@@ -192,7 +192,7 @@ test('the server keeps its upload records of a pod that was not reset', async ()
   expect(stage.pod.recordings).toHaveLength(4);
 });
 
-test('what a pod records after its reset is offered, even when the server heard of the reset late', async () => {
+test('sessions recorded after a reset are offered, even when the server learns of the reset late', async () => {
   stage.sessions.noteNumber(stage.pod.uuid, 10);
   stage.server.answerNext(CLEAR_UPLOADS, 500, 500);
   await press(factoryResetPodPress(), 'OK');
@@ -207,7 +207,7 @@ test('what a pod records after its reset is offered, even when the server heard 
   await stage.until(() => stage.server.askedFor(LOG_FACTORY_RESET).length === 1);
 });
 
-test('while the server can not clear its records of an emptied pod, the phone counts what it sends', async () => {
+test('while the server can not clear its records of an emptied pod, each new session is still sent once', async () => {
   const sync = () => stage.pass(stage.startSync());
   const record = (sessionNumber: number) =>
     stage.pod.recordings.push(recording(sessionNumber, Date.now() - 3_600_000, 60));
@@ -252,7 +252,7 @@ test.each([
   { count: 1, isClockSet: false },
   { count: 11, isClockSet: false },
 ])(
-  'what a pod records after a reset that it never confirmed is offered too: %j',
+  'sessions recorded after a reset that the pod never confirmed are offered too: %j',
   async ({ count, isClockSet }) => {
     stage.sessions.noteNumber(stage.pod.uuid, 10);
     simulatedPods.onCommand = (name) => {

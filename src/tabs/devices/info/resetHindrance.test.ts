@@ -8,6 +8,6 @@ test.each([
   ['too little battery', Charging, 19, 'notCharged'],
   ['an unknown battery', Charging, null, 'notCharged'],
   ['nothing', Charging, 20, null],
-])('%s speaks against a reset', (_case, podMode, batteryLevel, hindrance) => {
+])('%s prevents a reset', (_case, podMode, batteryLevel, hindrance) => {
   expect(resetHindrance({ podMode, batteryLevel, trouble: null })).toBe(hindrance);
 });

@@ -9,7 +9,6 @@ import { mayHoldMore } from './mayHoldMore';
 import { trackPodSetting } from './trackPodSetting';
 import { whilePodIsBusy } from './whilePodIsBusy';
 
-/** The texts of the questions. */
 interface UnpairTexts {
   title: string;
   question: string;
@@ -17,7 +16,7 @@ interface UnpairTexts {
   failure: string;
 }
 
-/** Warns as well when sessions may still be on the pod. */
+/** Adds a warning to the question when sessions may still be on the pod. */
 const withWarning =
   (question: string, pod: PodRecord | null): AppThunk<Promise<string>> =>
   async (dispatch) => {
@@ -30,7 +29,7 @@ const withWarning =
     return `${question}\n\n${warning}`;
   };
 
-/** Asks first. Resolves to true when the pod no longer is the user's; the user has then been told. */
+/** Asks the user first, and tells them the outcome. Resolves to true when the pod is no longer theirs. */
 export const unpairPodPress =
   ({ title, question, success, failure }: UnpairTexts): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {

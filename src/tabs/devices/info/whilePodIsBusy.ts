@@ -4,7 +4,7 @@ import { useAppSelector } from '@/core/store/hooks';
 
 const POD_WORK_LOADING_ID = 'POD_WORK';
 
-/** Work on the pod that is more than one command to it, such as a change that the server has to accept. */
+/** Shows the pod as busy during work of more than one command, such as a change that the server must accept. */
 export const whilePodIsBusy = <Result>(work: AppThunk<Promise<Result>>) =>
   whileLoading(POD_WORK_LOADING_ID, work);
 

@@ -1,6 +1,6 @@
-/** Which pods a view pictures. */
+/** Which pods a view shows a picture of. */
 export const DeviceComponentType = {
-  /** No kind of pod was picked yet. */
+  /** The user has not begun to pair a pod. */
   NONE: 0,
   /** The earlier brand's tracker. */
   STRIVON: 1,

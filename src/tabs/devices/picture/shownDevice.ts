@@ -3,7 +3,7 @@ import { PodMode } from '@/pod/PodMode';
 import type { PodState } from '@/pod/podSlice';
 import { DeviceComponentType } from './DeviceComponentType';
 
-/** The paired pod's picture, or that of the kind which the user picked. */
+/** The kind of the paired pod, or else the selected one. */
 export const getDeviceComponentTypeToShow = (
   { pairedPod }: Pick<PodState, 'pairedPod'>,
   selected: DeviceComponentType,
@@ -14,7 +14,7 @@ export const getDeviceComponentTypeToShow = (
   return selected === DeviceComponentType.NONE ? DeviceComponentType.STRIVON : selected;
 };
 
-/** Null for a pod that does not tell its battery, or does not answer. */
+/** Null for a pod that does not report its battery level, or does not answer. */
 export const getSafeBatteryLevel = ({
   pairedPod,
   podMode,

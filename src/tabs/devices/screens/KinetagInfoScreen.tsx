@@ -17,7 +17,7 @@ import { useIsPodBusy } from '@/tabs/devices/info/whilePodIsBusy';
 
 const SCENE = 'kinetagInfoScreen';
 
-/** The screen may lie in another tab than the tracker, and must not stay there without a pod. */
+/** Closes this screen, which is empty without a pod, and shows the tracker, which may be in another tab. */
 const returnToTracker = () => {
   if (router.currentScene() === SCENE) {
     router.pop();

@@ -58,7 +58,7 @@ const see = async (text: string) => {
 
 const tapAtOnce = (text: string) => fireEvent.press(screen.getByText(text));
 
-/** As a person does, who reads first. */
+/** Waits before the tap, as a person does who reads the screen first. */
 const tap = async (text: string) => {
   await pass(1000);
   tapAtOnce(text);
@@ -94,7 +94,7 @@ it('pairs a pod, brings its sessions to the server and hands them over to their 
   await see('SCAN FOR SESSION');
 });
 
-it('does not take the second tap on a button for one on the next button', async () => {
+it('ignores the second of two quick taps when the first has given the button a new meaning', async () => {
   await tap('PAIR DEVICE');
   await tap('PAIR DEVICE');
   await see('Pod paired');
@@ -127,7 +127,7 @@ it('offers a failed sync again, and then brings what was missing', async () => {
   );
 });
 
-it('says only of a pod that records that it is still in the vest', async () => {
+it('says that a pod is still in the vest only while it records', async () => {
   await pair();
   stage.pod.mode = 6;
   await tap('REFRESH');

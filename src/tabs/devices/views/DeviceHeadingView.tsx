@@ -11,7 +11,7 @@ interface DeviceHeadingViewProps {
   headingText?: string;
 }
 
-/** What the pod is doing. It changes by itself, so that it is also read out. */
+/** Says what the pod is doing. The text changes without a tap, so screen readers announce it. */
 export const DeviceHeadingView = ({ deviceComponentType, headingText }: DeviceHeadingViewProps) => {
   useAnnouncement(use(SeenContext) ? headingText : undefined);
   return (

@@ -7,7 +7,7 @@ interface PodTypeChooserViewProps {
   hideLearnMore: boolean;
 }
 
-/** Shown to players without a pod: chooses the kind of pod to connect. */
+/** Offers players without a pod to pair one, or to learn more about the pods. */
 export const PodTypeChooserView = ({ primaryCTAOnPress, hideLearnMore }: PodTypeChooserViewProps) => (
   <NoPodPairedView
     headerTitle="Halvorn One Pods"

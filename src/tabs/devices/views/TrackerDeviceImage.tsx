@@ -7,7 +7,7 @@ import { TrackerLightIndicator } from './TrackerLightIndicator';
 
 interface TrackerDeviceImageProps {
   deviceComponentType?: DeviceComponentType;
-  /** With a width and a height. */
+  /** Must set a width and a height. */
   style: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
   /** Lights the picture as the pod itself is lit. */

@@ -23,7 +23,7 @@ import { TrainingPlanCompleteModal } from '@/training/plans/home/TrainingPlanCom
 import { askInDialog, type DialogKind } from './askInDialog';
 import { DeleteAccountConfirmationModal } from './DeleteAccountConfirmationModal';
 
-/** The phone's own dialogs draw themselves. */
+/** Opens a dialog of the phone, which draws itself. */
 const AskInDialog = ({ kind }: { kind: DialogKind }) => {
   const dispatch = useAppDispatch();
   useEffect(() => {
@@ -37,7 +37,7 @@ const draw = (attention: Attention) => {
     case 'accountDeleted':
       return <DeleteAccountConfirmationModal />;
     case 'sportChoice':
-      // Without a sport there is nothing below it to go back to.
+      // It has no way back: without a sport, the home screen below it is empty.
       return (
         <FullScreenDialog name={translate('common.My Sport')}>
           <DefaultSportChoice ftue />
@@ -79,8 +79,9 @@ const useIsOccupied = () => {
 };
 
 /**
- * Draws the first entry of the queue over all screens, but not while the user is in the middle of something. One that
- * is shown stays, whatever a link opens below it: the user may have typed an answer. One that can't be drawn closes.
+ * Draws the queue's first pop-up over all screens, but opens none while the user is in the middle of something. An
+ * open pop-up stays when a link opens a scene below it: the user may have typed an answer. One that can't be drawn
+ * is dropped, so that the next one can open.
  */
 export const AttentionHost = () => {
   const dispatch = useAppDispatch();

@@ -11,7 +11,7 @@ import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 
-/** Confirms the deletion of the account, and signs out. It is already under way, so there is no way back. */
+/** Tells the user that their account is being deleted. Every button signs them out. */
 export const DeleteAccountConfirmationModal = () => {
   const dispatch = useAppDispatch();
 

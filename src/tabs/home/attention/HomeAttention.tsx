@@ -38,13 +38,13 @@ export const HomeAttention = () => {
   useAppEvent(APP_INTO_FOREGROUND, () => {
     dispatch(getUserNotifications(PAGE_SIZE));
   });
-  // Each time that the player comes to the home screen.
+  // Looks for news each time that the player comes to the home screen.
   useFocusEffect(() => {
     if (isLoaded) {
       dispatch(AppNewsService.checkForAppNews());
     }
   });
-  // Without a sport a new player's home screen is empty. That they are new may show only later.
+  // Without a sport, a new player's home screen is empty. A late answer may be the first to show that they are new.
   useFocusEffect(() => {
     if (isLoaded && isSportMissing) {
       dispatch(ATTENTION_WANTED({ kind: 'sportChoice' }));

@@ -86,14 +86,14 @@ const askEverything = async () => {
   });
   await wait();
 };
-/** What is being sent takes no correction that nobody would hear of. */
+/** Types into a field whose text is being sent. The field must ignore it, since nobody would receive the change. */
 const typeTooLate = (sent: string) => {
   fireEvent.changeText(screen.getByDisplayValue(sent, { includeHiddenElements: true }), 'Corrected');
   expect(screen.queryByDisplayValue('Corrected', { includeHiddenElements: true })).toBeNull();
 };
 const isQuiet = () => store.getState().attention.queue.length === 0 && !shownDialog();
 
-it('lets everybody wait for the answer to the one before, in the order of their weight', () => {
+it('queues each kind of pop-up once behind the open one, the most important first', () => {
   const kinds = ['news', 'sportChoice', 'rating', 'rating', 'pushPermission', 'news'] as const;
   const queue = kinds
     .map((kind) => ATTENTION_WANTED(kind === 'news' ? { kind, items: [] } : { kind }))
@@ -101,7 +101,7 @@ it('lets everybody wait for the answer to the one before, in the order of their 
   expect(queue?.queue.map(({ kind }) => kind)).toEqual(['news', 'pushPermission', 'rating', 'sportChoice']);
 });
 
-it('leaves the user alone with what an offer has opened, until they have left it', async () => {
+it('opens no pop-up over a screen to which an offer, a link or a push has led, until the user leaves it', async () => {
   const attention = attentionOf(server.state);
   attention.ask('news');
   attention.ask('review');
@@ -128,7 +128,7 @@ it('leaves the user alone with what an offer has opened, until they have left it
   await wait();
   expect(screen.getByTestId('reviewModal')).toBeTruthy();
 
-  // What is being answered stays, but a deleted account waits for nothing.
+  // An open pop-up stays, but the message about a deleted account waits for nothing.
   act(() => router.open('scheduler'));
   await wait();
   expect(screen.getByTestId('reviewModal')).toBeTruthy();
@@ -186,7 +186,7 @@ it('sends one rating for each feature, the last one with the comment', async () 
   ]);
 });
 
-it('shows each piece of news with its own picture, and no button without words', async () => {
+it('shows each piece of news with its own picture, and no button without a text', async () => {
   const piece = (appNewsGroupID: number, imageUrl: string) =>
     check(AppNewsItem, { appNewsGroupID, imageUrl, title: `News ${appNewsGroupID}`, dismissButtonTitle: '' });
   const items = [piece(1, 'https://a.example/gone'), piece(2, 'https://a.example/there')];
@@ -204,7 +204,7 @@ it('shows each piece of news with its own picture, and no button without words',
   expect(pictures()).toContain('https://a.example/there');
 });
 
-it('asks one thing after the other, and nothing again that has its answer, though the server never heard it', async () => {
+it('asks one question after the other, and none again after its answer, even if that never reached the server', async () => {
   const attention = attentionOf(server.state);
   attention.ask('news');
   attention.ask('review');
@@ -229,7 +229,7 @@ it('asks one thing after the other, and nothing again that has its answer, thoug
   expect(attention.openFor(player)).toEqual([]);
   expect(server.askedFor('review').map(({ method }) => method)).toEqual(['DELETE', 'DELETE']);
 
-  // What the server offers again, once it has the answer, is its new wish.
+  // When the server asks again although it has the answer, it wants a new one.
   attention.questions.forEach(({ answeredBy }) => {
     answeredBy.clear();
   });
@@ -252,7 +252,7 @@ it.each([
   expect(server.askedFor('review').map(({ method }) => method)).toEqual(told);
 });
 
-it('keeps the answers of a survey until the server has them, with its questions as they came', async () => {
+it('keeps the answers to a survey until the server has them, and sends its questions back unchanged', async () => {
   attentionOf(server.state).ask('survey');
   server.editAnswers('survey', ({ surveyData = [] }: { surveyData?: object[] }) => ({
     surveyData: surveyData.map((question) => ({ ...question, description: null })),
@@ -346,7 +346,7 @@ it.each([
   ['IE', 'https://shop.example/ie', true],
   ['../x', 'javascript:alert(1)', false],
 ])(
-  'asks for the review page of "%s" without showing our headers, and opens web pages alone',
+  'finds the review page for "%s" without giving our headers to others, and opens only web pages',
   async (country, link, isOpened) => {
     const seen: unknown[] = [];
     const outside = fastify({ forceCloseConnections: true });
@@ -375,12 +375,12 @@ it.each([
     if (!isOpened) {
       answerDialog('OK');
     }
-    // Without a page there was nothing to answer.
+    // Without a page to open, the question stays unanswered.
     expect(attentionOf(server.state).openFor(player)).toHaveLength(isOpened ? 0 : 1);
   },
 );
 
-it('asks about no news again that were answered while their pictures were on the way', async () => {
+it('does not show news again that were answered while their pictures were loading', async () => {
   const attention = attentionOf(server.state);
   attention.ask('news');
   attention.ask('review');
@@ -401,7 +401,7 @@ it('asks about no news again that were answered while their pictures were on the
   expect(isQuiet()).toBe(true);
 });
 
-it('waits for no picture of the news that the app carries', async () => {
+it('shows news at once when their picture is part of the app', async () => {
   attentionOf(server.state).ask('news');
   server.editAnswers('news/', ([news]: object[]) => [{ ...news, imageUrl: 'https://x.example/FAQs.png' }]);
   jest.spyOn(Image, 'prefetch').mockReturnValue(new Promise(() => {}));
@@ -410,7 +410,7 @@ it('waits for no picture of the news that the app carries', async () => {
   expect(isQuiet()).toBe(false);
 });
 
-it('forgets everything at the sign-out, which a deleted account ends with', async () => {
+it('empties the queue at the sign-out, to which the message about a deleted account leads', async () => {
   attentionOf(server.state).ask('news');
   act(() => AppEventBus.emit(SHOW_DELETE_ACCOUNT_CONFIRMATION));
   await askEverything();

@@ -58,7 +58,7 @@ interface StepRowProps {
 
 const StepRow = ({ step, isDone, isNext, onPress }: StepRowProps) => {
   const color = isNext ? appColors.PRIMARY_HALVORN_ORANGE : appColors.PRIMARY_HALVORN_WHITE;
-  // A plan is never finished.
+  // The calendar can be opened even when it is ticked, since there is always more to plan.
   const isOpen = !isDone || step === 'calendar';
   return (
     <Touchable
@@ -129,7 +129,7 @@ export const GetStartedCardContainer = ({ testID }: { testID?: string }) => {
     device: useAppSelector(({ pod }) => pod.pairedPod !== null),
     profile: useAppSelector(({ userData }) => userData.isProfileComplete),
     calendar: useAppSelector((state) => isAnyFrom(selectMatchDays(state), today)),
-    // Until the server has told, the home screen takes everybody for a player with sessions.
+    // `hasUserAnySessions` is true until the server has answered, so it counts only after that.
     benchmark: useAppSelector(
       ({ home }) => home.latestSessionStatus === 'arrived' && home.latestSession.hasUserAnySessions,
     ),

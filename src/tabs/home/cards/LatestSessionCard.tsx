@@ -19,7 +19,7 @@ import { translate, translateUnit } from '@/i18n/translate';
 import type { LatestSession } from '@/sessions/latest/LatestSessionInfo';
 import { inMetres, isTraining, resultOf } from './sessionFigures';
 
-/** Several taps open the calendar once. */
+/** Further taps within this time do nothing, so that the calendar opens only once. */
 const JUMP_PAUSE_MS = 3000;
 
 const useJumpToSession = ({ sessionId, startTime }: LatestSession) => {

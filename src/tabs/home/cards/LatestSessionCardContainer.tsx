@@ -26,7 +26,7 @@ export const LatestSessionCardContainer = () => {
   return (
     <CardContainer ignoreHeader cardContainerStyle={homeCardStyle}>
       {status === 'failed' && !isLoading ? (
-        // What failed with it has no button of its own.
+        // Loads the whole home screen again: other parts that failed may have no button of their own.
         <LoadFailedView onRetry={() => dispatch(refreshHome())} />
       ) : (
         <BusyIndicator containerStyle={styles.busy} />

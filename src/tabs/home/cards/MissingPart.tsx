@@ -10,11 +10,11 @@ import { loadHomePart, type Part } from '@/tabs/home/loadHome';
 
 interface MissingPartProps {
   part: Part;
-  /** That of the card for which it is missing. */
+  /** The title of the missing card. */
   title: string;
 }
 
-/** In the place of a card whose figures the server failed to send; nothing when they are known. */
+/** Replaces a card whose data did not load, with a button to try again. Draws nothing when they have loaded. */
 export const MissingPart = ({ part, title }: MissingPartProps) => {
   const dispatch = useAppDispatch();
   const isMissing = useAppSelector(({ home }) => home.missingParts.includes(part));

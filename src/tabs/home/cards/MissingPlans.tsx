@@ -2,7 +2,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { MissingPart } from './MissingPart';
 
-/** In the place of the invitation to choose a training plan, when the plans did not come. */
+/** Replaces the invitation to choose a training plan when the plans did not load. */
 export const MissingPlans = () => {
   const isWithoutPlan = useAppSelector(
     ({ trainingPlans }) =>

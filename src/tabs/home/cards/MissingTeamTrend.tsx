@@ -3,7 +3,10 @@ import { translate } from '@/i18n/translate';
 import { selectActiveTeam } from '@/teams/teamsSlice';
 import { MissingPart } from './MissingPart';
 
-/** Says that the cards of the player's team are missing. A squad's latest day tells of a team that did not load. */
+/**
+ * Says that the cards of the player's team did not load. If the team itself is missing, the latest day of a squad
+ * shows that there is one.
+ */
 export const MissingTeamTrend = () => {
   const team = useAppSelector(selectActiveTeam);
   const hasTrends = useAppSelector(({ teamTrends }) => teamTrends.trends !== null);

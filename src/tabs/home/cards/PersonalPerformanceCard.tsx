@@ -14,7 +14,7 @@ import { getPersonalBestMetrics, hasBests, type PersonalBests } from '@/profile/
 import { BestTile } from '@/profile/panels/BestTile';
 import { MissingPart } from './MissingPart';
 
-/** The bests that have a unit, if only an empty one for a count, with the keys by which trends know them. */
+/** The bests that have a unit, each with its metric's key for the trend screen. A count has an empty unit. */
 const measuredBests = (bests: PersonalBests, filter: SessionTypeFilter) =>
   (getPersonalBestMetrics(bests, filter) ?? []).flatMap(({ metric, data, unit }) => {
     const key = getMetricObjectFromKey(metric)?.Key;
@@ -58,7 +58,7 @@ export const PersonalPerformanceCard = () => {
   );
 };
 
-/** Draws nothing before something was measured, but offers to ask again where the server failed to tell. */
+/** Draws nothing for a player without bests, and offers to try again when they did not load. */
 export const PersonalPerformanceCardContainer = () => {
   const isShown = useAppSelector(({ profile }) => hasBests(profile.personalBest));
   return isShown ? (

@@ -7,7 +7,7 @@ export type FirstStep = 'device' | 'profile' | 'calendar' | 'benchmark';
 /** What a new player has done so far. */
 export type StepsDone = Readonly<Record<FirstStep, boolean>>;
 
-/** The step that "Start" opens. Without an article on the test, that is the first sync. */
+/** The step that "Start" opens. Without an article about the benchmark test, the last step is the first sync. */
 export const nextStepOf = (done: StepsDone, hasArticle: boolean): FirstStep => {
   if (!done.device) return 'device';
   if (!done.calendar) return 'calendar';
@@ -15,7 +15,7 @@ export const nextStepOf = (done: StepsDone, hasArticle: boolean): FirstStep => {
   return hasArticle ? 'benchmark' : 'device';
 };
 
-/** The test is an article about soccer in English, and managed teams don't take it. */
+/** Only an English article about soccer explains the benchmark test, and managed teams do not take it. */
 export const selectOffersBenchmark = ({ profile, userData, contentHub }: RootState) =>
   profile.profileData?.isSoccer === true &&
   userData.language === english &&

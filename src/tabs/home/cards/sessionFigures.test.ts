@@ -21,7 +21,7 @@ it.each([
   expect(resultOf({ ...session, ...details })).toBe(result);
 });
 
-it('mends sprint distances that nobody runs', () => {
+it('converts a sprint distance from millimetres when no player could run it in metres', () => {
   const shown = (name: string, value: number) => inMetres({ name, value }).value;
   expect([shown('Sprint Dist.', 10_001.1), shown('Sprint Dist.', 10_000), shown('Distance', 12_000)]).toEqual(
     [10, 10_000, 12_000],

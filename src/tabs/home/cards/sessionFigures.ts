@@ -9,7 +9,7 @@ export const isTraining = ({ sessionType }: LatestSession) => sessionType === Se
 export const resultOf = (session: LatestSession) =>
   (!isTraining(session) && shortScoreOf(session)) || String(session.duration ?? '');
 
-/** Some servers send millimetres: no player sprints this many metres. */
+/** No player sprints this many metres: a larger value is in millimetres, which some servers send. */
 const MOST_METRES = 10_000;
 
 export const inMetres = (metric: LatestSessionMetric): LatestSessionMetric =>

@@ -10,11 +10,11 @@ import { translate } from '@/i18n/translate';
 import { AppNotificationsButton, BUTTON_SIZE } from '@/tabs/home/notifications/AppNotificationsButton';
 
 interface HomeHeaderProps {
-  /** Also greets by name: whoever has sessions is greeted by the first card. */
+  /** Shows the logo and greets the player by name. Others are greeted by the home screen's first card. */
   showsLogo?: boolean;
 }
 
-/** The way to the notifications, for new users and visitors of the demo with the app's name. */
+/** Holds the button for the notifications, and for new users and in the demo also the logo. */
 export const HomeHeader = ({ showsLogo = false }: HomeHeaderProps) => {
   const name = useAppSelector(selectUserName);
   const paddingTop = useHeaderTop(scaleModerate(14), scaleModerate(33));
@@ -36,7 +36,7 @@ export const HomeHeader = ({ showsLogo = false }: HomeHeaderProps) => {
 };
 
 const BUTTON_EDGE = scaleModerate(10);
-/** Keeps the notification that slides out of the button off the line below the greeting. */
+/** Raises the button, so that a notification that slides out of it does not cover the line below the greeting. */
 const RISE = scaleModerate(6);
 
 const styles = StyleSheet.create({

@@ -13,7 +13,7 @@ const utcTime = v.pipe(
 export const AppNotification = v.object({
   /** The server's id, from which the next page goes on. A push has none. */
   notificationrunvikId: maybe(numeric),
-  /** What the notification is known by. */
+  /** Identifies the notification, also when it came as a push. */
   notificationToken: maybe(v.string()),
   title: maybe(v.string()),
   description: maybe(v.string()),

@@ -12,7 +12,7 @@ it.each([
   ['that only tells something, once it was read', undefined, true, false],
   ['that leads on, also once it was read', 'settingsScreen', true, true],
   ['to what the demo does not have, once it was read', 'changeEmail', true, false],
-])('a notification %s', (_which, scene, hasBeenClicked, isButton) => {
+])('is a button if a tap does something: a notification %s', (_which, scene, hasBeenClicked, isButton) => {
   setSceneTree(sceneTree);
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId: 7, isDemo: true }));

@@ -10,7 +10,7 @@ import { translate } from '@/i18n/translate';
 import { selectUnseenCount } from './appNotificationsSlice';
 import { NotificationPreview } from './NotificationPreview';
 
-/** Two digits fit into the disc. */
+/** The badge has room for two digits. */
 const countText = (count: number) => (count > 99 ? '99' : String(count));
 
 /** Opens the notifications from a screen's header. It counts the new ones and shows the newest for a while. */

@@ -24,7 +24,7 @@ const SLIDE_MS = 300;
 
 const Banner = ({ notification, style }: { notification: AppNotification; style: StyleProp<ViewStyle> }) => {
   const dispatch = useAppDispatch();
-  /** From 0, nothing to be seen, to 1. */
+  /** From 0, when the banner is hidden, to 1, when it is fully open. */
   const [openness] = useState(() => new Animated.Value(0));
   const title = notification.title || translate('appNotificationsButton.New Notification');
 
@@ -61,7 +61,7 @@ const Banner = ({ notification, style }: { notification: AppNotification; style:
   );
 };
 
-/** Slides out with the newest unseen notification, once whenever another one has come. */
+/** Slides out with the newest unseen notification, once after each new arrival. */
 export const NotificationPreview = ({ style }: { style: StyleProp<ViewStyle> }) => {
   const notification = useAppSelector(selectPreview);
   const isInterrupted = useAppSelector((state) => selectAttention(state) !== undefined);
@@ -82,7 +82,7 @@ export const NotificationPreview = ({ style }: { style: StyleProp<ViewStyle> }) 
   );
 };
 
-/** Of the envelope icon beside the banner, and the space around it. */
+/** The width of the envelope icon beside the banner, with the space around it. */
 const ENVELOPE = scaleModerate(44 + 24);
 const HEIGHT = scaleModerate(34);
 

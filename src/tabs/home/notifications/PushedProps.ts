@@ -6,7 +6,7 @@ const number = maybe(numeric);
 const text = maybe(v.string());
 const metric = maybe(v.picklist(mainMetrics.map(({ Key }) => Key)));
 
-/** All that scenes take from a push. What is damaged or unknown is left out. */
+/** The props that a push may give to a scene. Damaged and unknown ones are left out. */
 export const PushedProps = v.object({
   sessionId: number,
   selectedSessionId: number,

@@ -5,7 +5,7 @@ import { translate } from '@/i18n/translate';
 const HOUR = 60 * MILLIS_IN_MINUTE;
 const YEAR = 365.2425 * MILLIS_IN_DAY;
 
-/** How long ago a notification came; later its date. */
+/** How long ago a notification came; after five days, its date. */
 export const ageText = (createdAt: number, now: number) => {
   const age = now - createdAt;
   const count = (unit: number) => Math.floor(age / unit);

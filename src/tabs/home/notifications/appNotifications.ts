@@ -17,7 +17,7 @@ import {
 
 export const PAGE_SIZE = 10;
 
-/** Without a page size the server takes its own. */
+/** Without `pageSize`, the server uses its own. */
 export const getUserNotifications = (pageSize?: number) =>
   load(
     NOTIFICATIONS_WITH_PAGESIZE({ pageSize: pageSize ?? 'null' }),
@@ -25,7 +25,7 @@ export const getUserNotifications = (pageSize?: number) =>
     APP_NOTIFICATIONS_RECEIVED,
   );
 
-/** Continues after the last one that came from the server, since pushes have no id for paging. */
+/** Loads the page after the server's last notification: one that came as a push has no id for paging. */
 export const getUserMoreNotifications =
   (pageSize: number): AppThunk<Promise<boolean>> =>
   (dispatch, getState) => {
@@ -48,7 +48,7 @@ export const setNotificationClicked =
     dispatch(sendChange((api) => api.patch(SET_NOTIFICATION_CLICKED({ notificationToken }))));
   };
 
-/** Opening the list marks all of it as seen. */
+/** Marks all notifications as seen, on the phone and on the server. */
 export const setNotificationsSeen =
   (notificationRunvikTokens: readonly string[]): AppThunk =>
   (dispatch) => {

@@ -2,7 +2,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/rootReducer';
 import type { AppNotification } from './AppNotification';
 
-/** The list is being read: what was loaded below its first page stays when that one comes anew. */
+/** Whether the list is open. While it is, its older pages stay when the first page is loaded again. */
 export const APP_NOTIFICATIONS_OPENED = createAction<boolean>('APP_NOTIFICATIONS_OPENED');
 /** The first page, newest first. An empty one changes nothing. */
 export const APP_NOTIFICATIONS_RECEIVED = createAction<AppNotification[]>('APP_NOTIFICATIONS_RECEIVED');
@@ -10,7 +10,7 @@ export const APP_MORE_NOTIFICATIONS_RECEIVED = createAction<AppNotification[]>(
   'APP_MORE_NOTIFICATIONS_RECEIVED',
 );
 export const APP_NOTIFICATION_RECEIVED = createAction<AppNotification>('APP_NOTIFICATION_RECEIVED');
-/** By its token. */
+/** Carries the notification's token. */
 export const APP_NOTIFICATION_CLICKED = createAction<string>('APP_NOTIFICATION_CLICKED');
 export const APP_NOTIFICATIONS_SEEN = createAction('APP_NOTIFICATIONS_SEEN');
 /** The banner has been shown, and comes again once another notification has come. */
@@ -18,7 +18,7 @@ export const APP_NOTIFICATION_PREVIEWED = createAction('APP_NOTIFICATION_PREVIEW
 
 export interface AppNotificationsState {
   notifications: AppNotification[];
-  /** The token of the newest one when the banner was last shown. */
+  /** The token of the newest notification when the banner was last shown. */
   newestPreviewed?: string;
   isOpen: boolean;
 }
@@ -30,7 +30,7 @@ const findKnown = (notifications: readonly AppNotification[], { notificationToke
     (known) => notificationToken !== undefined && known.notificationToken === notificationToken,
   );
 
-/** The server may not have heard yet of what the user has seen. */
+/** Keeps what this phone has marked as seen or opened: the server may not know of it yet. */
 const withOwnMarks = (notifications: readonly AppNotification[], received: AppNotification) => {
   const known = findKnown(notifications, received);
   return {
@@ -40,7 +40,7 @@ const withOwnMarks = (notifications: readonly AppNotification[], received: AppNo
   };
 };
 
-/** What follows a new first page, if it reaches to what is known: otherwise there would be a gap. */
+/** The known notifications after a new first page. None if the page contains no known one: there could be a gap. */
 const olderThan = (page: readonly AppNotification[], notifications: readonly AppNotification[]) => {
   const isInPage = (known: AppNotification) => findKnown(page, known) !== undefined;
   const last = notifications.findLastIndex(isInPage);

@@ -31,7 +31,7 @@ const openScreen =
   () =>
     routeToScreenIfLoggedIn(destinationOf(data));
 
-/** Moving several players sends one push for each. */
+/** When several players are moved, a push comes for each. Those within this time cause one refresh. */
 const TEAM_CHANGES_MS = 10_000;
 const teamChanges = new RenderBatchQueue<null>(TEAM_CHANGES_MS);
 
@@ -44,7 +44,7 @@ const refreshTeamData =
 const showTeam = (): AppThunk => () => {
   routeToScreenIfLoggedIn({
     scene: 'profileScreen',
-    // A push may have opened the app itself, before anybody was signed in.
+    // Not the thunk's `dispatch`: if the push started the app, that belongs to no user's session.
     onSuccess: () => {
       appStore.dispatch(showTeamPage());
       appStore.dispatch(teamChangedRefreshAllData());
@@ -53,9 +53,9 @@ const showTeam = (): AppThunk => () => {
 };
 
 interface Handlers {
-  /** It arrived while the app was open. */
+  /** The push arrived while the app was open. */
   received?: (data: AdditionalData) => AppThunk;
-  /** The user tapped it, in the system's list or in the app's own. */
+  /** The user tapped the notification, in the system's list or in the app's own. */
   opened?: (data: AdditionalData) => AppThunk;
 }
 

@@ -6,7 +6,7 @@ import { getUserNotifications } from './appNotifications';
 
 let polling: ReturnType<typeof setInterval> | undefined;
 
-/** After a sign-in, on a phone that gets no pushes: asks again and again until the session ends. */
+/** On a phone that gets no pushes, loads the notifications at regular intervals until the sign-out. */
 export const pollForNotifications =
   (isEnabled = NOTIFICATION_POLLING_ENABLED): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {

@@ -53,7 +53,7 @@ const push = (notificationToken: string | undefined, more: object = {}) =>
     ),
   );
 
-it('pages on from the last one that the server knows, without doubles', async () => {
+it('loads the page after the last notification that the server sent, without doubles', async () => {
   await store.dispatch(getUserNotifications(10));
   expect(listed()).toHaveLength(10);
   push('from-push');
@@ -63,7 +63,7 @@ it('pages on from the last one that the server knows, without doubles', async ()
   expect(new Set(listed().map(({ notificationToken }) => notificationToken)).size).toBe(15);
 });
 
-it('keeps the older pages while they are being read, and cuts them afterwards', async () => {
+it('keeps the older pages while the list is open, and drops them afterwards', async () => {
   store.dispatch(APP_NOTIFICATIONS_OPENED(true));
   await store.dispatch(getUserNotifications(10));
   await store.dispatch(getUserMoreNotifications(10));
@@ -85,7 +85,7 @@ it('keeps the older pages while they are being read, and cuts them afterwards', 
   expect(listed()).toHaveLength(10);
 });
 
-it('puts a push first, in the place of an older copy, and lists none that it could not tell apart', () => {
+it('lists a push first, in place of an older copy, and never lists one without a token', () => {
   push('a');
   push('b');
   push('a', { text: 'new' });
@@ -95,7 +95,7 @@ it('puts a push first, in the place of an older copy, and lists none that it cou
   expect(selectUnseenCount(store.getState())).toBe(2);
 });
 
-it('slides the banner out only when something has come since the last time, also without a title', () => {
+it('shows the banner only when a notification has come since the last time, also one without a title', () => {
   push('a');
   push('b');
   store.dispatch(APP_NOTIFICATION_PREVIEWED());
@@ -108,7 +108,7 @@ it('slides the banner out only when something has come since the last time, also
   expect(selectPreview(store.getState())?.notificationToken).toBe('c');
 });
 
-it('keeps its marks when the server has not heard of them, and whatever a token holds', async () => {
+it('keeps notifications marked as seen when the server does not know it yet, whatever signs a token has', async () => {
   await store.dispatch(getUserNotifications(10));
   const token = listed()[0]?.notificationToken ?? '';
   server.answerNext(SET_NOTIFICATION_CLICKED({ notificationToken: token }), 500, 500);
@@ -141,7 +141,7 @@ it('refreshes the teams once for all changes within ten seconds', async () => {
   expect(listed()[0]?.notificationToken).toBe('text');
 });
 
-it('asks again and again on a phone without pushes, until the sign-out', async () => {
+it('loads the notifications at intervals on a phone without pushes, until the sign-out', async () => {
   const asked = () => server.askedFor('notifications/null').length;
   store.dispatch(LOAD_SYSTEM_SETTINGS_SUCCESS({ notificationPollingInterval: 60 }));
   await store.dispatch(pollForNotifications(true));

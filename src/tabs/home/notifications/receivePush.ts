@@ -14,7 +14,7 @@ export const receivePush =
       return;
     }
     dispatch(callNotificationHandler(data, isOpened ? 'opened' : 'received'));
-    // Signed out there is no list to add it to. After the sign-in the server's list has it.
+    // While nobody is signed in, there is no list to add it to; after the sign-in the server's list contains it.
     if (getState().userData.userId !== null) {
       const { notificationToken } = data;
       dispatch(

@@ -13,7 +13,7 @@ const notification = (notificationToken: string, hasBeenSeen: boolean): AppNotif
   hasBeenClicked: false,
 });
 
-it('reports what comes, once, and no list that holds nothing new', () => {
+it('reports each new notification once, and nothing for a list without new ones', () => {
   const store = createAppStore();
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   renderHook(useArrivalReport, { wrapper });

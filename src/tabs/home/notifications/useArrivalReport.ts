@@ -6,8 +6,8 @@ import { useAppSelector } from '@/core/store/hooks';
 import { selectUnseenCount } from './appNotificationsSlice';
 
 /**
- * Reports each notification that comes, whatever the player is looking at. The first list counts as one if it holds
- * something unseen. The demo shows no notifications.
+ * Reports each new notification to analytics, whatever screen is shown. The first list counts as one if it holds an
+ * unseen notification. The demo shows none.
  */
 export const useArrivalReport = () => {
   const newest = useAppSelector(({ appNotifications, userData }) =>

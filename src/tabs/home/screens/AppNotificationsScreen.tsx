@@ -28,11 +28,11 @@ import { openNotification } from '@/tabs/home/notifications/openNotification';
 
 const Line = () => <View style={styles.line} />;
 
-/** Asks for older ones, until there are none. */
+/** Loads older notifications. Disappears when there are no more. */
 const MoreButton = ({ count }: { count: number }) => {
   const dispatch = useAppDispatch();
   const [isBusy, setIsBusy] = useState(false);
-  /** How many there were when the server had no more. */
+  /** The number of notifications before the last load: if it has not grown since, there are no more. */
   const [end, setEnd] = useState<number | null>(null);
 
   const loadMore = async () => {
@@ -71,7 +71,7 @@ export const AppNotificationsScreen = () => {
     dispatch(APP_NOTIFICATIONS_OPENED(true));
     return () => {
       dispatch(APP_NOTIFICATIONS_OPENED(false));
-      // The older pages go with the screen.
+      // Drops the older pages, which stay only while the screen is open.
       dispatch(getUserNotifications(PAGE_SIZE));
     };
   });

@@ -91,7 +91,7 @@ it.each([
   ['leaderboards', LEADERBOARDS({ paddingUp: 10, paddingDown: 10 }), 500, ['leaderboard']],
   ['profile', GET_PROFILE({ playerId }), 'late', []],
   ['teams', TEAMS, 500, []],
-] as const)('shows all other cards without an answer on the %s', async (_what, path, fault, missing) => {
+] as const)('shows all other cards if the %s can not be loaded', async (_what, path, fault, missing) => {
   server.answerNext(path, fault);
   await openHome(player);
   expect(missingCards()).toEqual(missing);
@@ -102,10 +102,10 @@ it.each([
   ['bests', GET_PERSONAL_BEST({ playerId }), 'All Sessions'],
   ['teams', TEAMS, 'VIEW TEAM PROFILE'],
   ["team's trend", GET_TEAM_TRENDS, 'VIEW TEAM PROFILE'],
-])('says that the %s did not come, and gets it at another try', async (_what, path, text) => {
+])('says that the %s did not load, and shows it after another try', async (_what, path, text) => {
   server.answerNext(path, 500);
   await openHome(player);
-  // A picker's choice is read by its own name.
+  // A picker's text is hidden from screen readers, which read its label.
   const shown = () => screen.queryByText(text, { includeHiddenElements: true });
   expect(shown()).toBeNull();
   fireEvent.press(screen.getByText('Try again'));
@@ -169,8 +169,8 @@ it("opens in time although the phone's clock is set back meanwhile", async () =>
   AppEventBus.removeListener(HOME_SCREEN_MOUNT_EVENT, record);
 });
 
-it('says also in the Academy that its articles did not come', async () => {
-  // The build of the tests names no service that has them.
+it('says in the Academy, too, that its articles did not load', async () => {
+  // The build for the tests has no address of the service that sends them.
   await openHome(player);
   act(() => router.open('contentHubScreen'));
   await pass(500);
@@ -187,7 +187,7 @@ const newcomer = newAccount(7001, {
 it('tells a new player what is still to be done, and of each list that it is empty', async () => {
   server.state.addAccount(newcomer);
   await openHome(newcomer);
-  // Of a step that is done, its label would say so.
+  // The label of a finished step would also say that it is complete.
   screen.getByLabelText('Connect your device');
   screen.getByText('Take a Benchmark Test');
   for (const [scene, path, text] of [

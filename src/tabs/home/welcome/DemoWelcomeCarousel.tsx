@@ -4,7 +4,6 @@ import { WelcomeCarousel } from './WelcomeCarousel';
 
 const [, , welcomeImage] = soccerPictures;
 
-/** Greets a visitor of the demo. */
 export const DemoWelcomeCarousel = () => (
   <WelcomeCarousel cardData={{ welcomeTitle: translate('common.Welcome to Halvorn One'), welcomeImage }} />
 );

@@ -13,7 +13,7 @@ interface PictureCardProps {
   image: number | undefined;
   /** Stands below the picture. */
   description?: string;
-  /** Only where nothing is described. */
+  /** Shown only without a `description`. */
   tag?: string;
 }
 

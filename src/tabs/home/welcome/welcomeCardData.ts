@@ -4,7 +4,7 @@ import type { ActiveUserRecord } from '@/core/user/ActiveUserRecord';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
 
-/** A card that greets, and one that invites to share; each only with its title. */
+/** The contents of a welcome card and of one about sharing sessions. A card without a title is not shown. */
 export interface WelcomeCardData {
   welcomeTitle?: string;
   welcomeDescription?: string;
@@ -28,7 +28,7 @@ const teamText = (isNew: boolean, { teamInfo }: Pick<ActiveUserRecord, 'teamInfo
     : translate('homeScreen.Upload your new sessions to {{0}} to get your team going!', [team]);
 };
 
-/** The greeting cards for an account. Players without a team see them once, while they are new. */
+/** The welcome cards for an account. Players outside managed teams get one only while they are new. */
 export const welcomeCardData = (
   isNew: boolean,
   user: Pick<ActiveUserRecord, 'userType' | 'teamInfo'>,

@@ -37,7 +37,7 @@ const openSettings = () => {
   router.open('settings');
 };
 
-/** What the user's own choice leads to: their profile, or their team. */
+/** Shows the user's profile or their teams, whichever they have selected. */
 const MeOrTeams = ({ playerId, visits }: { playerId: number; visits: number }) => {
   const isTeamShown = useAppSelector(selectIsTeamShown);
   const teamsLoad = useTeamsLoad(visits);

@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     padding: scaleModerate(16),
     overflow: 'hidden',
   },
-  // Without a size it would have the height of its file.
+  // Without a set size, the image would be as tall as its file.
   image: { width: '100%', height: '100%' },
   title: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
   bar: { color: appColors.PRIMARY_HALVORN_ORANGE },

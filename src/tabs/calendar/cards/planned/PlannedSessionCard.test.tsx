@@ -52,9 +52,9 @@ afterEach(async () => {
 const options = () => screen.getByLabelText(/^More options/);
 
 test.each([
-  ['has come anew', 200],
+  ['was loaded again', 200],
   ['could not be loaded', 500],
-])('a card whose type was changed offers nothing until its day %s', async (_, reload) => {
+])('a planned session whose type was changed has no options until its day %s', async (_, reload) => {
   const path = DAY_CARDS({ playerId, dayStartUnixTimestamp: day / MILLIS_IN_SECOND });
   const loads = () => server.askedFor(path).length;
   const before = loads();
@@ -79,7 +79,7 @@ test.each([
   stopWatching();
 });
 
-test('a planned session is deleted once its player agrees and the server has heard of it', async () => {
+test('a planned session is deleted once its player agrees and the server has confirmed it', async () => {
   const planned = () => planOf(server.state, playerId).between(day, day);
   const [{ plannedSessionId } = { plannedSessionId: 0 }] = planned();
   const remove = async (answer: string) => {

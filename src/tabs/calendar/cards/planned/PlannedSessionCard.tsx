@@ -30,7 +30,7 @@ const MatchDayReminder = () => (
   </>
 );
 
-/** A training or match to come. A match without details asks for them. */
+/** A planned training or match. If a match has no details yet, the card asks the player to add them. */
 export const PlannedSessionCard = ({ session }: { session: PlannedSession }) => {
   const dispatch = useAppDispatch();
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);

@@ -42,7 +42,6 @@ interface TargetListProps {
   isMatch: boolean;
 }
 
-/** The targets for a planned session. */
 export const TargetList = ({ targets, isMatch }: TargetListProps) => (
   <View style={styles.targets}>
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>
