@@ -13,25 +13,26 @@ const environment = process.env;
 /** The stores refuse a build whose number is not above that of the last one. */
 const BUILD_NUMBER = environment.BUILD_NUMBER || '1';
 
-/** Each kit's native part wants its key at build time; without one the kit stays out of the build. */
+/** These libraries' native parts need their keys at build time. A library without a key stays out of the build. */
 const kitPlugins: NonNullable<ExpoConfig['plugins']> = [];
 if (environment.EXPO_PUBLIC_ONESIGNAL_APP_ID) {
   kitPlugins.push([
     'onesignal-expo-plugin',
     {
-      // Xcode itself makes it "production" for the store.
+      // Xcode changes this to "production" in a build for the store.
       mode: 'development',
-      // That of the app.
+      // The same as the app's.
       iPhoneDeploymentTarget: '16.4',
-      // Without one, Android shows the service's bell.
+      // Without this icon, Android shows the push service's bell.
       smallIcons: ['./assets/push-icon.png'],
-      // Its part for locations would have to be explained to the store.
+      // The store would ask what the library's part for locations is used for.
       disableLocation: true,
     },
   ]);
 }
 if (environment.EXPO_PUBLIC_IOS_CLIENT_KEY) {
-  // Google names the address that leads back to the app after the client: "7-abc.apps.googleusercontent.com".
+  // Google leads back to the app by its key in reverse: "com.googleusercontent.apps.7-abc" for
+  // "7-abc.apps.googleusercontent.com".
   const iosUrlScheme = environment.EXPO_PUBLIC_IOS_CLIENT_KEY.split('.').reverse().join('.');
   kitPlugins.push(['@react-native-google-signin/google-signin', { iosUrlScheme }]);
 }
@@ -66,7 +67,8 @@ const config: ExpoConfig = {
     usesAppleSignIn: true,
     infoPlist: {
       ...permissionTexts.en,
-      // The kinds of links that the app may ask about. The plugin for mail apps adds all of theirs but the last.
+      // The kinds of links for which the app may ask whether another app opens them. The e-mail plugin adds those
+      // of all mail apps except "szn-email".
       LSApplicationQueriesSchemes: ['https', 'mailto', 'tel', 'sms', 'szn-email'],
       UIStatusBarStyle: 'UIStatusBarStyleLightContent',
     },
@@ -76,7 +78,7 @@ const config: ExpoConfig = {
     versionCode: Number(BUILD_NUMBER),
     playStoreUrl: environment.ANDROID_PLAY_STORE_URL || undefined,
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#000000' },
-    // The second comes with the part for Facebook, which would use it for advertising.
+    // AD_ID comes with the Facebook library, which would use it for advertising.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW', 'com.google.android.gms.permission.AD_ID'],
     permissions: [
       'android.permission.BLUETOOTH_SCAN',
@@ -88,7 +90,7 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
   plugins: [
     ['expo-secure-store', { faceIDPermission: false }],
-    // Android would offer a choice of its own, which the app's settings overrule.
+    // Only for iOS: Android's settings would then offer a language too, which the app's own setting overrules.
     ['expo-localization', { supportedLocales: { ios: Object.keys(permissionTexts) } }],
     'expo-font',
     'expo-apple-authentication',
@@ -99,7 +101,7 @@ const config: ExpoConfig = {
         backgroundColor: '#000000',
         image: './ui-components/src/images/logoVertical.png',
         imageWidth: 290,
-        // Android cuts out a circle.
+        // Android shows only a circle of the picture, so this one has a wider margin.
         android: { image: './assets/adaptive-icon.png', imageWidth: 288 },
       },
     ],
@@ -116,7 +118,7 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true },
 };
 
-/** Android's key-value store would end at 6 MB, which a month of stored answers fills. */
+/** By default Android's key-value store holds 6 MB, which the cached answers of a month fill. */
 const STORE_LIMIT_MB = '60';
 
 const withLargeStore = (app: ExpoConfig) =>
@@ -127,7 +129,7 @@ const withLargeStore = (app: ExpoConfig) =>
     return android;
   });
 
-/** Up to Android 11 other permissions let an app use Bluetooth. */
+/** Up to Android 11, an app needs these other permissions to use Bluetooth. */
 const withOldBluetooth = (app: ExpoConfig) =>
   withAndroidManifest(app, (android) => {
     const { manifest } = android.modResults;
@@ -139,7 +141,7 @@ const withOldBluetooth = (app: ExpoConfig) =>
     return android;
   });
 
-/** Since Android 11 an app is told that nothing opens a link, unless it has named the link's kind. */
+/** Since Android 11, the system says that no app opens a link, unless the manifest lists the link's kind. */
 const withPhoneLinks = (app: ExpoConfig) =>
   withAndroidManifest(app, (android) => {
     const intents = ['tel', 'sms'].map((scheme) => ({
@@ -153,7 +155,7 @@ const withPhoneLinks = (app: ExpoConfig) =>
     return android;
   });
 
-/** Android would lay a bar in the system's colour, white by day, under the three buttons. */
+/** Without this, Android draws a bar behind its three buttons, which is white when the phone's theme is light. */
 const withBlackButtonBar = (app: ExpoConfig) =>
   withAndroidStyles(app, (android) => {
     android.modResults = AndroidConfig.Styles.assignStylesValue(android.modResults, {

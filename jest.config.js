@@ -42,7 +42,8 @@ const flavour = (platform, testMatch) => ({
 });
 
 module.exports = {
-  // A worker keeps something of each test's modules. A large one is slow to end, which Jest takes for a leak.
+  // A worker's memory grows with each test file. Above this limit Jest starts a new one: a large worker ends so
+  // slowly that Jest reports a leak.
   workerIdleMemoryLimit: '800MB',
   projects: [
     flavour('android', ['**/*.test.ts', '**/*.test.tsx', '!**/*.ios.test.tsx']),

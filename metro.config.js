@@ -8,7 +8,7 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 });
 
-// Build settings are written into the code, so that other settings make other code.
+// Build settings are written into the bundled code, so the cache must not mix builds with different settings.
 config.cacheVersion = JSON.stringify(
   Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
 );
@@ -17,7 +17,7 @@ const LOCAL_SERVER = process.env.LOCAL_SERVER ?? 'http://localhost:8090';
 
 const isForServer = (url) => /^\/(api|content|pages|routing|location|push|attention)(\/|\?|$)/.test(url);
 
-/** Hands a request to the local server, so that the app finds it where its page came from. */
+/** Forwards a request to the local server, so that the browser's app can call it at the address of its own page. */
 const forward = (incoming, answer) => {
   const { method, url, headers } = incoming;
   const outgoing = request(new URL(url, LOCAL_SERVER), { method, headers }, (response) => {

@@ -12,7 +12,7 @@ beforeAll(async () => {
 
 afterAll(() => app.close());
 
-/** Pages beside the shown one are inert. */
+/** The chosen day on the page that the user sees: the pages beside it are inert. */
 const shown = (calendar: string) =>
   app.page.locator(`[data-testid=${calendar}] [aria-checked=true]:not([inert] *)`);
 
@@ -32,7 +32,7 @@ it('turns the week with the day, and comes back to today from the month', async 
   expect(app.faults).toEqual([]);
 });
 
-it('closes the month by the back button, and leaves by the next', async () => {
+it('closes the month at the first press of the back button, and the calendar at the second', async () => {
   await app.page.waitForTimeout(1000);
   await swipe(app.page, { x: 200, y: 60 }, { x: 200, y: 400 });
   await shown('monthCalendar').waitFor();
@@ -44,7 +44,7 @@ it('closes the month by the back button, and leaves by the next', async () => {
   await shown('weekCalendar').waitFor();
 });
 
-it('leaves no open menu behind, which would take the back button of another tab', async () => {
+it('closes an open menu with its tab, so that the back button works in the next tab', async () => {
   await app.page.getByTestId('addActivityButton').tap();
   await app.page.getByText(/^session$/i).waitFor();
   await app.page.getByTestId('profileScreenTab').tap();
@@ -55,12 +55,12 @@ it('leaves no open menu behind, which would take the back button of another tab'
   await shown('weekCalendar').waitFor();
 });
 
-it('turns from a day whose cards arrive under the finger', async () => {
+it('swipes to another day although the cards of the first one arrive during the swipe', async () => {
   await app.page.route('**/daycards/**', async (route) => {
     await app.page.waitForTimeout(1500);
     await route.continue();
   });
-  // Until the month has closed.
+  // Waits until the month has closed.
   await app.page.waitForTimeout(1000);
   const weekDays = '[data-testid=weekCalendar] [aria-checked]:not([inert] *)';
   const firstDay = app.page.locator(weekDays).first();

@@ -10,7 +10,7 @@ import { type App, openApp } from './openApp';
 import { signIn } from './signIn';
 import { tapText } from './taps';
 
-/** So many days the server tells of. */
+/** How many days the server's trend of a squad covers. */
 const TREND_DAYS = 12;
 
 let app: App;
@@ -33,7 +33,7 @@ const squadNamed = (name: string): SquadOfTeam => {
 const playersOn = (squad: SquadOfTeam, day: number) =>
   squadDaysOf(app.state).players(squad, day, day + DAY_MS - 1);
 
-/** Can be seen, and holds all of these words. */
+/** The visible buttons that contain all of these words. */
 const row = (...words: readonly string[]) =>
   words.reduce(
     (rows, hasText) => rows.filter({ hasText }),
@@ -47,13 +47,13 @@ it('shows what each player of a squad did on its latest day', async () => {
   const { totalsOf } = figuresOfPlayers(players, DEFAULT_UNITS);
 
   await app.page.getByTestId('homeSquadSessionCard').filter({ hasText: 'First team' }).first().tap();
-  // The order that the list does not have is offered.
+  // The menu offers only the order that the list does not have yet.
   for (const order of [/^distance value$/i, /^player name$/i]) {
     await app.page.getByRole('button', { name: 'Sort By' }).tap();
     await tapText(app, order);
   }
   for (const [index, name] of [/^distance$/i, /^top speed$/i].entries()) {
-    // The first one is chosen already.
+    // The first metric is chosen already.
     if (index > 0) await tapText(app, name);
     await app.page.getByRole('tab', { name, selected: true }).filter({ visible: true }).waitFor();
     for (const player of players.filter(({ sessions }) => sessions.length > 0)) {
@@ -99,7 +99,7 @@ it("filters a player's bests", async () => {
   await app.page.goBack();
 });
 
-it('tells the coach that a player could not be let in, and lets them in at the next try', async () => {
+it('tells the coach that a player could not be accepted, and accepts them at the next try', async () => {
   await tapText(app, /^squad management$/i);
   await app.page.getByRole('radio', { name: 'First team' }).tap();
   await app.page.route('**/accept*', (route) => route.fulfill({ status: 503 }));
@@ -115,7 +115,7 @@ it('tells the coach that a player could not be let in, and lets them in at the n
   await app.page.getByText('Vera Petrov').waitFor();
 });
 
-it('renames the team and a squad, from the names that they have', async () => {
+it('renames the team and a squad, in fields that contain their present names', async () => {
   const rename = async (scene: string, from: string, to: string) => {
     const name = app.page.getByTestId(`${scene}Name`);
     expect(await name.inputValue()).toBe(from);

@@ -8,7 +8,7 @@ let app: App;
 beforeAll(async () => {
   app = await openApp();
   await signIn(app);
-  // The latest session's day.
+  // Opens the day of the latest session.
   await tapText(app, /^details$/i);
 });
 
@@ -21,7 +21,7 @@ const expectFirstTab = async () => {
   expect(await details().locator('[role=tab][aria-selected=true]').innerText()).toMatch(/^distance$/i);
 };
 
-it("hears the end of a swipe under which a session's details arrive", async () => {
+it("scrolls a session's details that have arrived during a swipe", async () => {
   const { page } = app;
   let answer = () => {};
   const answered = new Promise<void>((resolve) => {
@@ -50,7 +50,7 @@ it("hears the end of a swipe under which a session's details arrive", async () =
   await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
-it('changes no tab by a second finger', async () => {
+it('stays on the tab when a second finger moves too', async () => {
   const finger = await fingersOn(app.page);
   const first = { x: 270, y: 500 };
   await finger.down({ x: 300, y: 500 });
@@ -61,7 +61,7 @@ it('changes no tab by a second finger', async () => {
   await expectFirstTab();
 });
 
-it('changes no tab by a swipe that the system ends', async () => {
+it('stays on the tab when the system cancels a swipe', async () => {
   const finger = await fingersOn(app.page);
   await finger.down({ x: 300, y: 500 });
   for (const x of [290, 250, 150]) await finger.move({ x, y: 500 });

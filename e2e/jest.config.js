@@ -9,9 +9,9 @@ module.exports = {
   transform: {
     '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'jest', platform: 'web' } }],
   },
-  // Expo's settings module is the one that Node cannot read as it is.
+  // Of all packages, only Expo's module for settings has to be translated, because Node cannot read it as it is.
   transformIgnorePatterns: ['/node_modules/(?!expo/virtual/)'],
-  // Ends what hangs. A busy machine may take many times as long as a quiet one.
+  // Only a test that hangs takes so long, even on a busy machine.
   testTimeout: 300_000,
   // A test that fails may leave its browser open.
   forceExit: true,

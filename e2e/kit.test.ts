@@ -19,7 +19,7 @@ const openSection = async (section: string) => {
   return page;
 };
 
-/** What the controls have told their owners: how often, and the last. */
+/** The page's report about the controls' events: how many there were, and the last one. */
 const report = () => kit.page.getByRole('status').first();
 
 const waitForReport = (text: string) => report().filter({ hasText: text }).waitFor();
@@ -37,7 +37,7 @@ test('every section is drawn without a fault', async () => {
   expect(kit.faults).toEqual([]);
 });
 
-test('a picker answers numbers, the first item and 0 included', async () => {
+test('a picker reports the number of the chosen item, even 0 for the first one', async () => {
   const page = await openSection('Pickers');
   const picker = page.getByLabel('Injuries');
   await picker.selectOption('No injuries');
@@ -61,7 +61,7 @@ test('a birth date can be typed', async () => {
   await page.getByText('1st May 2001').waitFor();
 });
 
-test('errors move nothing', async () => {
+test('error messages do not make a form higher', async () => {
   const page = await openSection('Fields');
   const submit = page.getByRole('button', { name: 'SUBMIT' });
   const topOf = async (control: typeof submit) => (await control.boundingBox())?.y ?? Number.NaN;
@@ -76,7 +76,8 @@ test('errors move nothing', async () => {
 test('two quick taps on a switch report one change', async () => {
   const page = await openSection('Checks');
   const live = page.getByRole('switch', { name: 'Live' });
-  // From within the page: on a busy machine the switch would have come to rest before another tap arrives.
+  // Both taps come from within the page: a second one from outside may arrive only after the switch has come to
+  // rest.
   await live.evaluate(async (control: HTMLElement) => {
     control.click();
     await new Promise(requestAnimationFrame);

@@ -54,18 +54,18 @@ it('opens every tab', async () => {
   }
 });
 
-it('knows the player after a restart, and follows a link', async () => {
+it('keeps the player signed in after a restart, and follows a link', async () => {
   await app.page.goto('about:blank');
   await app.page.goto(`${app.origin}/#/settings`);
   await expectToSee('settingsScreen');
   await app.page.getByText(player.email).waitFor();
 });
 
-it('lets the player out, and nobody in after that', async () => {
+it('signs the player out, and asks for a new sign-in after a reload', async () => {
   await app.page.getByTestId('settingScreenSignOut').tap();
   await app.page.getByText(/^get started$/i).waitFor();
   await app.page.reload();
   await app.page.getByText(/^get started$/i).waitFor();
-  // What is still asked for at the sign-out is refused.
+  // The server refuses requests that are still under way at the sign-out.
   expect(app.faults.filter((fault) => !fault.startsWith('401 '))).toEqual([]);
 });

@@ -25,7 +25,7 @@ beforeAll(async () => {
 
 afterAll(() => app.close());
 
-it('hands the server a new profile as its player has entered it', async () => {
+it('saves a new profile on the server as its player has entered it', async () => {
   const { page, state } = app;
   const account = state.addAccount({ ...newcomer });
   attentionOf(state).push(account, {
@@ -38,7 +38,7 @@ it('hands the server a new profile as its player has entered it', async () => {
 
   await signIn(app, newcomer);
   await tapId(app, 'setDefaultSportButton');
-  // The survey waits behind the success.
+  // The survey appears only after the success screen.
   await tapId(app, 'sportSuccessScreenContinue');
   await tapText(app, /^not now$/i);
   await page.getByTestId('profileScreenTab').tap();
@@ -63,7 +63,7 @@ it('hands the server a new profile as its player has entered it', async () => {
   await tapText(app, /^female$/i);
   await tapId(app, 'carouselRightArrow');
   await page.getByText("You're all set!").waitFor();
-  // Nobody gets offers unasked.
+  // The box for receiving offers must not be ticked in advance.
   await page.getByRole('checkbox', { checked: false }).filter({ visible: true }).waitFor();
   await tapId(app, 'profileBuildCompleteButton');
   await tapId(app, 'profileSuccessContinueButton');

@@ -5,7 +5,7 @@ import { signIn } from './signIn';
 import { fingersOn } from './swipe';
 import { tapAtRest, tapText } from './taps';
 
-it('turns the pitch below a session with a finger, and keeps it so', async () => {
+it('turns the pitch of a session with a finger, and saves it', async () => {
   const app = await openApp();
   const { page, state } = app;
   const latestPitch = () => {

@@ -10,13 +10,13 @@ import { PHONE_SERVER } from '../scripts/bundle';
 import { routerOf, signIn } from './phone/insideApp';
 import { type LinkModules, newPhone, startPhone } from './phone/startPhone';
 
-// The framework's own module cannot be read here, and the simulated pods ask it for the system.
+// The simulated pods ask this module for the system. The real one needs the framework, which Node cannot read.
 jest.mock('@/platform/device/os', () => ({ isIOS: () => false }));
 
 const granted = (permissions: readonly string[]) =>
   Object.fromEntries(permissions.map((permission) => [permission, 'granted']));
 
-/** The module of the pods has another name in each system's builds. */
+/** The name of the pods' native module, which differs between the systems. */
 const POD_MODULE = { android: 'RunvikBleApi', ios: 'Bluetooth' };
 
 test.each(['android', 'ios'] as const)('brings what pods have recorded to the server: %s', async (system) => {

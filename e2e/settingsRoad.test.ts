@@ -35,7 +35,7 @@ it('changes a password that is typed without a tap between the fields', async ()
   await app.page.goBack();
 });
 
-it('lets an account go, and its owner out', async () => {
+it('deletes an account, and signs its owner out', async () => {
   await tapId(app, 'profileScreenSettings');
   await tapId(app, 'dataAndPrivacyButton');
   await tapId(app, 'gotoDeleteAccountScreenButton');

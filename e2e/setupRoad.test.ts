@@ -50,13 +50,13 @@ const savedMatch = () => {
   return match;
 };
 
-/** Earlier steps stay drawn below the shown one. */
+/** Taps the button of the shown step: earlier steps stay drawn below it. */
 const tapShown = async (name: RegExp) => {
   await app.page.waitForTimeout(BETWEEN_TAPS_MS);
   await app.page.getByRole('button', { name }).filter({ visible: true }).last().tap();
 };
 
-/** From the pitch to the end: who has nothing planned is asked for matches and trainings. */
+/** Goes on from the pitch to the end. A player who has planned nothing is asked for matches and trainings. */
 const endSetup = async () => {
   await tapShown(/^continue$/i);
   await tapShown(/^no games scheduled$/i);
@@ -66,7 +66,7 @@ const endSetup = async () => {
   await tapShown(/^continue$/i);
 };
 
-/** A card that fades in counts as visible from its first moment. */
+/** Playwright counts a card as visible when it has only begun to fade in. */
 const isOpaque = (figure: string) =>
   [...document.querySelectorAll('[data-testid=sessionDetailsMetrics] *')].some(
     (drawn) => drawn.textContent === figure && drawn.checkVisibility({ opacityProperty: true }),
@@ -111,7 +111,7 @@ it('sets up the first match of a player without plans', async () => {
   await tapText(app, /^confirm$/i);
   await page.getByRole('heading', { name: /^first half$/i }).waitFor();
   await tapText(app, /^continue$/i);
-  // A tap on the middle turns the way that the team played.
+  // A tap on the middle of the pitch reverses the direction in which the team played.
   await page.getByTestId('pitchPositioner').tap();
   await endSetup();
   await page.getByText('1 new session found').waitFor();

@@ -5,7 +5,7 @@ import { tapText } from './taps';
 
 type Credentials = Pick<Account, 'email' | 'password'>;
 
-/** From the intro to the form for signing in, filled in but not sent. */
+/** Opens the sign-in form from the intro and fills it in, without sending it. */
 export const enterPassword = async (app: Pick<App, 'page'>, { email, password }: Credentials) => {
   await tapText(app, /^get started$/i);
   await tapText(app, /^sign in$/i);
@@ -14,7 +14,7 @@ export const enterPassword = async (app: Pick<App, 'page'>, { email, password }:
   await app.page.getByTestId('teamSignInPasswordBox').fill(password ?? '');
 };
 
-/** From the intro to the home screen, as a player does it. */
+/** Signs a player in from the intro, and waits for the home screen. */
 export const signIn = async (app: Pick<App, 'page'>, account: Credentials = player) => {
   await enterPassword(app, account);
   await app.page.getByTestId('teamSignInPasswordBox').press('Enter');

@@ -5,7 +5,7 @@ interface Point {
   y: number;
 }
 
-/** Real fingers, which the browser scrolls and flings by. Each call names all that are down. */
+/** Real touches, by which the browser also scrolls. Each call gives the places of all fingers that are down. */
 export const fingersOn = async (page: Page) => {
   const devTools = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', points: Point[]) =>
@@ -17,13 +17,13 @@ export const fingersOn = async (page: Page) => {
       await page.waitForTimeout(10);
     },
     lift: () => touch('touchEnd', []),
-    /** The system takes the touch away, as for a call. */
+    /** The system cancels the touch, as it does when a call comes in. */
     cancel: () => touch('touchCancel', []),
     detach: () => devTools.detach(),
   };
 };
 
-/** Moves one finger. It rests at first until `hold` has ended. */
+/** Swipes with one finger, which rests at `from` until `hold` has ended. */
 export const swipe = async (page: Page, from: Point, to: Point, hold?: () => Promise<unknown>) => {
   const finger = await fingersOn(page);
   await finger.down(from);

@@ -1,22 +1,24 @@
 import type { Locator } from 'playwright-core';
 import type { App } from './openApp';
 
-/** The app takes two quicker taps on one place for one, and a scene needs time to close. */
+/** The app counts two quicker taps on one place as one, and a scene needs time to close. */
 export const BETWEEN_TAPS_MS = 450;
 
-/** Taps the first text of these words that can be seen, no sooner after another tap than a thumb could. */
+/** Taps the first visible text that matches, after the pause that the app needs between two taps. */
 export const tapText = async ({ page }: Pick<App, 'page'>, text: RegExp) => {
   await page.waitForTimeout(BETWEEN_TAPS_MS);
   await page.getByText(text).filter({ visible: true }).first().tap();
 };
 
-/** The same by its name for tests. */
+/** Taps the first visible element with this test id, after the same pause. */
 export const tapId = async ({ page }: Pick<App, 'page'>, testId: string) => {
   await page.waitForTimeout(BETWEEN_TAPS_MS);
   await page.getByTestId(testId).filter({ visible: true }).first().tap();
 };
 
-/** Taps a control on a calendar's day once that has slid in: a tap would scroll after it, and so miss it. */
+/**
+ * Taps a control on a calendar's day once the day has stopped sliding in. An earlier tap would miss the control.
+ */
 export const tapAtRest = async ({ page }: Pick<App, 'page'>, control: Locator) => {
   let [place, lastPlace] = ['', ''];
   do {

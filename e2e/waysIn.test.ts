@@ -11,7 +11,10 @@ beforeEach(async () => {
 
 afterEach(() => app.close());
 
-/** The second tap follows on what the first one opens, by its own time as soon as a thumb's, on a slow machine too. */
+/**
+ * Taps twice, the second time on what the first tap has opened. By their timestamps the taps are 0.2 seconds apart,
+ * even on a slow machine.
+ */
 const doubleTap = async (place: { x: number; y: number }, opened: Locator) => {
   const devTools = await app.context.newCDPSession(app.page);
   const now = (await app.page.evaluate(() => performance.timeOrigin + performance.now())) / 1000;
@@ -22,7 +25,7 @@ const doubleTap = async (place: { x: number; y: number }, opened: Locator) => {
   }
 };
 
-it('leads to a new password with one tap, whatever field has the focus', async () => {
+it('opens the password reset with one tap, even while a field has the focus', async () => {
   await tapText(app, /^get started$/i);
   await app.page.getByTestId('teamSignInButton').tap();
   await app.page.getByTestId('teamSignInPasswordBox').tap();
@@ -30,7 +33,7 @@ it('leads to a new password with one tap, whatever field has the focus', async (
   await app.page.getByTestId('resetPassword').waitFor();
 });
 
-it('greets whoever gets in by a new link without a word about the expired one', async () => {
+it('no longer shows that a link has expired once the player is in by a new one', async () => {
   const { page, state } = app;
   await tapText(app, /^get started$/i);
   await page.evaluate(() => window.location.assign('#/sso/used-up'));
@@ -45,7 +48,7 @@ it('greets whoever gets in by a new link without a word about the expired one', 
   expect(await page.getByText('Expired', { exact: true }).count()).toBe(0);
 });
 
-it('keeps the window of a sign-up open on a double tap and below the terms, and closes it once the link has gone', async () => {
+it('keeps the sign-up window open after a double tap and while the terms are read, and closes it after the last step', async () => {
   const { page } = app;
   await tapText(app, /^get started$/i);
   await page.getByTestId('signUpButton').tap();

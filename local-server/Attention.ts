@@ -18,7 +18,7 @@ export interface Push {
   title: string;
   body: string;
   additionalData: Readonly<Record<string, unknown>>;
-  /** Marks it as opened from the phone's notification list. */
+  /** True for a push that the user has opened from the phone's notification list. */
   isOpened: boolean;
 }
 
@@ -36,7 +36,7 @@ export class Attention {
   readonly questions: Question[] = [];
   /** What users answered, for tests to read. */
   readonly answers: unknown[] = [];
-  /** The review page's address. Empty: the simulated web shop. */
+  /** The review page's address; an empty text stands for the simulated web shop. */
   reviewPage = '';
   private readonly notifications = new Map<number, Notification[]>();
   private readonly listeners = new Map<string, Set<(push: Push) => void>>();
@@ -54,7 +54,7 @@ export class Attention {
       return known;
     }
     const written = isKinetagUser ? notificationHistory(Date.now()) : [];
-    // Ids grow with time.
+    // The history is written newest first, but its ids have to grow with time.
     const history = written
       .reverse()
       .map(({ sentAt, ...notification }) => ({
@@ -96,7 +96,7 @@ export class Attention {
     return phones.size;
   }
 
-  /** Asks every user again. */
+  /** Asks all users, also those who have answered such a question before. */
   ask(kind: Question['kind']) {
     this.questions.push({ id: this.newId(), kind, answeredBy: new Set() });
   }
@@ -111,7 +111,7 @@ export const attentionOf = byServer(() => new Attention());
 /** A push of this type makes the phone load its user's teams anew. */
 const REFRESH_TEAM_DATA = 3;
 
-/** A push about a team, to one of its people. */
+/** Sends one user a push about a team. */
 export const tellOfTeam = (state: ServerState, userId: number, title: string, body: string) => {
   const account = state.accountOfUser(userId);
   if (account) {

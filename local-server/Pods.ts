@@ -10,7 +10,7 @@ export interface RegisteredPod {
   isFlightMode: boolean;
   installedFirmware: string;
   forcePodUpdate: boolean;
-  /** Sessions that the server wants again. */
+  /** The numbers of the sessions that the phone has to upload again. */
   forced: number[];
 }
 

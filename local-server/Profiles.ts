@@ -7,9 +7,9 @@ import { DEFAULT_UNITS, type Units } from './season/metrics';
 /** What a player has entered about themselves. */
 export interface Profile {
   displayName: string;
-  /** 1 for men, 2 for women. Absent until it is entered, like the next three. */
+  /** 1 for men, 2 for women. Absent until the player has entered it, like the next four. */
   genderID?: number;
-  /** Milliseconds; the day in UTC. */
+  /** The start of the birthday in UTC, in milliseconds. */
   bornAt?: number;
   subPositionID?: number;
   sportID?: number;
@@ -17,7 +17,7 @@ export interface Profile {
   weight?: number;
   /** "1" for kilograms, "2" for pounds. */
   weightType: string;
-  /** Keeps out of the leaderboards. */
+  /** The player takes no part in the leaderboards. */
   isPrivate: boolean;
   /** The profile screen shows the player's team. */
   isTeamShown: boolean;
@@ -50,7 +50,7 @@ const firstProfile = ({ playerId, firstName, lastName }: Account): Profile => {
 
 const profilesOf = byServer(() => new Map<number, Profile>());
 
-/** An account's profile, which keeps what is written into it. */
+/** The profile of an account. Changes to the returned object are kept. */
 export const profileOf = (state: ServerState, account: Account) => {
   const profiles = profilesOf(state);
   const profile = profiles.get(account.playerId) ?? firstProfile(account);

@@ -6,7 +6,7 @@ interface TeamInfo {
   coachLastName: string;
 }
 
-/** One account with all that the server answers of its owner. */
+/** A user's account, with what the server tells the app about its owner. */
 export interface Account {
   userId: number;
   playerId: number;
@@ -35,7 +35,7 @@ export interface Account {
   isDebugger: boolean;
   /** The user who manages this account; -1 for one that manages itself. */
   ownerId: number;
-  /** The team whose coach invited its player. */
+  /** The coach's team to which this player was invited. */
   teamInfo: TeamInfo | null;
   /** Deleted by its owner. */
   isInactive: boolean;

@@ -61,7 +61,10 @@ export class SquadDays {
       });
   }
 
-  /** Without benchmark tests, which are neither a match nor a training. */
+  /**
+   * The squad's players with their sessions of this time, except benchmark tests: these are neither a match nor a
+   * training.
+   */
   players({ team, squad }: SquadOfTeam, from: number, to: number): PlayerDay[] {
     return teamsOf(this.state)
       .playersOf(team, squad.squadId)
@@ -132,7 +135,7 @@ export class SquadDays {
       opponentName: told?.opponentName,
       ourGoals: told?.ourGoals,
       theirGoals: told?.theirGoals,
-      // The coach's hours count, also those of a whole day: "1439’".
+      // A session that the coach has defined lasts as long as its hours, even a whole day: "1439’".
       duration: `${filter ? (filter.to - filter.from) / MINUTE_MS : minutes}’`,
       hasBeenSetUp: true,
       metrics: figuresOfPlayers(players, units).average.map(({ metricName, value, unit }) => ({
@@ -143,7 +146,7 @@ export class SquadDays {
       coachSessionFilterId: filter?.coachSessionFilterId,
       filterTimestampStart: filter && filter.from / 1000,
       filterTimestampEnd: filter && filter.to / 1000,
-      // Time and filter under the names that the home screen's answer has for them.
+      // The home screen's answer has its own names for the time and the filter.
       sessionId: filter?.coachSessionFilterId ?? first?.sessionId,
       isFilter: filter !== undefined,
       minsPlayed: minutes,

@@ -5,34 +5,34 @@ export interface SyncedSession {
   sessionId: number;
   userId: number;
   podUuid: string;
-  /** The pod's number for it; newer pods number their sessions by their start, in Unix seconds. */
+  /** The pod's number for the session. Newer pods use the session's start, in Unix seconds. */
   sessionNumber: number;
   /** Milliseconds since 1970. */
   startedAt: number;
   /** Bytes. */
   size: number;
   arrivedAt: number;
-  /** How often it was sent. */
+  /** How often the session was uploaded. */
   received: number;
-  /** Its user has deleted it. It stays known: the pod may still hold it and must not send it again. */
+  /** True once the user has deleted the session. The entry stays, so that the pod does not upload it again. */
   isDeleted: boolean;
 }
 
 /** How an upload fails, for tests. */
 export interface UploadFault {
   isStored: boolean;
-  /** None: the connection breaks. */
+  /** Without an answer the connection breaks. */
   answer?: { status: number; type: string; body: string };
 }
 
 /** The sessions that were synced from pods. */
 export class SyncedSessions {
   readonly all: SyncedSession[] = [];
-  /** One for each of the next uploads; null lets one pass. */
+  /** One entry for each of the next uploads; null lets the upload succeed. */
   readonly faults: (UploadFault | null)[] = [];
   /** Called when a session begins to arrive, for tests that cut it there. */
   onArrival: () => void = () => {};
-  /** How long the lists for phones take to show what has arrived, for tests. */
+  /** How long it takes until the server tells phones about an upload, for tests. */
   lagMs = 0;
   private readonly numbers = new Map<string, { sessionNumber: number; notedAt: number }[]>();
 
@@ -46,7 +46,7 @@ export class SyncedSessions {
     return Math.max(0, ...told.map(({ sessionNumber }) => sessionNumber));
   }
 
-  /** What a phone is told of a pod's sessions. */
+  /** What the server tells phones about the sessions that it has from a pod. */
   toldOf(podUuid: string) {
     return {
       lastNumber: this.lastNumberOf(podUuid, this.lagMs),
@@ -61,7 +61,7 @@ export class SyncedSessions {
     this.numbers.set(podUuid, [...noted, { sessionNumber, notedAt: Date.now() }]);
   }
 
-  /** A session that was sent before is the same session. */
+  /** Adds an uploaded session. One that was uploaded before keeps its id. */
   add(session: Omit<SyncedSession, 'sessionId' | 'arrivedAt' | 'received' | 'isDeleted'>) {
     this.noteNumber(session.podUuid, session.sessionNumber);
     const known = this.all.find(
@@ -78,7 +78,7 @@ export class SyncedSessions {
     return added;
   }
 
-  /** Call this before a pod is emptied, since it then counts from the beginning. */
+  /** Call this before a pod is emptied: it then numbers its sessions from the beginning again. */
   forgetNumbers(podUuid: string) {
     this.numbers.delete(podUuid);
   }

@@ -58,7 +58,7 @@ interface Selection {
   squadId: number;
 }
 
-/** Everybody's teams. The routes say who may do what with them. */
+/** All teams. The routes decide who may do what with them. */
 export class Teams {
   private teams: Team[] = [];
   private readonly selections = new Map<number, Selection>();
@@ -79,7 +79,7 @@ export class Teams {
     return this.teams.find((team) => team.runvikTeamId === runvikTeamId);
   }
 
-  /** The accounts of a squad's players; of all with `WHOLE_TEAM`. */
+  /** The accounts of a squad's players, or of all the team's players with `WHOLE_TEAM`. */
   playersOf({ members }: Team, squadId: number) {
     return members
       .filter((member) => squadId === WHOLE_TEAM || member.squadId === squadId)
@@ -157,7 +157,7 @@ export class Teams {
     return squad;
   }
 
-  /** Its players stay in the team. */
+  /** Deletes a squad. Its players stay in the team without a squad. */
   deleteSquad(team: Team, squadId: number) {
     const isElsewhere = (entry: { squadId: number | null }) => entry.squadId !== squadId;
     team.squads = team.squads.filter(isElsewhere);
@@ -170,7 +170,7 @@ export class Teams {
     }
   }
 
-  /** Brings players of the team into a squad. With `WHOLE_TEAM`, those of no squad join the default one. */
+  /** Moves players of the team into a squad. With `WHOLE_TEAM`, players without a squad join the default one. */
   move({ members, squads }: Team, squadId: number, userIds: readonly number[]) {
     for (const member of members.filter(({ userId }) => userIds.includes(userId))) {
       member.squadId = squadId === WHOLE_TEAM ? (member.squadId ?? defaultSquadIdOf({ squads })) : squadId;
@@ -204,7 +204,7 @@ export class Teams {
     }
   }
 
-  /** Where a link leads: for everybody into a squad, or for one invited person. */
+  /** Finds the squad to which an invitation link leads. `invite` is set if the link was mailed to one person. */
   findInvitation(inviteToken: string) {
     for (const team of this.teams) {
       const squad = team.squads.find((candidate) => candidate.inviteToken === inviteToken);
@@ -222,7 +222,7 @@ export class Teams {
     return this.lastId;
   }
 
-  /** The team of the accounts that come with the server, with somebody in every list. */
+  /** Adds the team of the built-in accounts, with an open invitation and a request to join. */
   private addKestrelPark() {
     const team = this.create(coach, 'Kestrel Park', { squadName: SQUADS[0] });
     this.addSquad(team, SQUADS[1]);

@@ -34,7 +34,7 @@ const dayIn = ({ isoDays, firstMonday, plan }: Omit<Run, 'workouts'>, index: num
   return firstMonday + week * WEEK_MS + ((isoDays[index % plan.workoutsPerWeek] ?? 1) - 1) * DAY_MS;
 };
 
-/** The plans that one player has followed. Their workouts stay in their calendar. */
+/** The plans that one player has followed. Past and completed workouts of an ended plan stay in the calendar. */
 class PlayerPlans {
   private runs: Run[] = [];
   private current: Run | null = null;
@@ -42,9 +42,9 @@ class PlayerPlans {
 
   constructor(private readonly playerId: number) {
     const [plan] = trainingPlans;
-    // A coach's team account offers its players none.
+    // Players whom a coach's team account manages have no training plans.
     if (hasSeason(playerId) && playerId !== managedPlayer.playerId && plan) {
-      // In its second week, with a workout today.
+      // The plan is in its second week, with a workout today.
       const isoToday = (today() - mondayOf(today())) / DAY_MS;
       const isoDays = [0, 2, 4].map((later) => ((isoToday + later) % 7) + 1);
       this.begin(plan, isoDays, mondayOf(today()) - WEEK_MS);
@@ -76,7 +76,7 @@ class PlayerPlans {
     this.runs.push(this.current);
   }
 
-  /** This week, if all of its days are still to come. */
+  /** Starts a plan this week if none of its weekdays has passed yet, else next week. */
   start(plan: Plan, weekDays: readonly string[]) {
     this.end();
     const isoDays = getIsoDaysFromWeekDays(weekDays);
@@ -85,7 +85,7 @@ class PlayerPlans {
     this.begin(plan, isoDays, isLate ? thisMonday + WEEK_MS : thisMonday);
   }
 
-  /** From the next week on. False for a plan that the player does not follow any more. */
+  /** Moves the workouts to other weekdays, from next week on. False if the player no longer follows the plan. */
   move(plan: Plan, weekDays: readonly string[]) {
     const run = this.current;
     if (run?.plan !== plan) {
@@ -108,7 +108,7 @@ class PlayerPlans {
     }
   }
 
-  /** As if the last week had just passed. */
+  /** Moves the current plan into the past, as if its last week had just ended. */
   runOut() {
     const run = this.current;
     if (run) {

@@ -17,8 +17,8 @@ const REGISTRATION = [
 ];
 
 /**
- * What requests always bring, in their body, query or headers, whether this server reads it or not: the real one may
- * refuse them otherwise. Null is a value.
+ * What each request must contain, in its body, query or headers, even if this server does not read it: the real one
+ * may refuse the request otherwise. A null counts as a value.
  */
 const MEMBERS: readonly [string, string | { readonly pattern: string }, readonly string[]][] = [
   ['POST', paths.REGISTER_USER_WITHOUT_DETAILS, REGISTRATION],
@@ -94,7 +94,7 @@ const membersOf = ({ body, query, headers }: FastifyRequest) => {
   return new Set(Object.keys(Object.assign({}, content, query, headers)));
 };
 
-/** Refuses requests that lack something, so that whoever forgets it in the app learns of it here. */
+/** Refuses incomplete requests, so that whoever forgets a value in the app notices it here. */
 export const refuseIncompleteRequests = (api: FastifyInstance, prefix: string) => {
   const needed = new Map(
     MEMBERS.map(([method, path, names]) => [`${method} ${prefix}${route(path)}`, names] as const),

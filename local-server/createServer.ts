@@ -70,7 +70,7 @@ export const createServer = (state: ServerState) => {
 
   // Files and forms arrive unparsed; the routes that need their parts use `readForm`.
   server.addContentTypeParser('*', { parseAs: 'buffer' }, (_request, body, done) => done(null, body));
-  // An empty body says that it is JSON too.
+  // The app sends an empty body with the content type of JSON too.
   server.addContentTypeParser('application/json', { parseAs: 'string' }, (_request, body, done) => {
     try {
       done(null, body === '' ? {} : JSON.parse(String(body)));

@@ -7,7 +7,7 @@ interface FormFile {
 
 const HEAD_END = '\r\n\r\n';
 
-/** The parts of a form with their heads; one that broke off is missing. */
+/** The parts of a form, each with its headers. A part that did not arrive whole is left out. */
 const partsOf = (body: unknown, contentType: string) => {
   const boundary = /boundary="?([^";]+)/.exec(contentType)?.[1];
   const parts: Buffer[] = [];
@@ -25,7 +25,10 @@ const partsOf = (body: unknown, contentType: string) => {
   return parts;
 };
 
-/** The texts of a posted form, by name, and its file if there is one. As it is read while it comes, texts go first. */
+/**
+ * The texts and the file of a posted form. Texts after the file are ignored: a server that reads the form while it
+ * arrives would not have them yet.
+ */
 export const readForm = (body: unknown, contentType = '') => {
   const fields: Record<string, string> = {};
   let file: FormFile | null = null;
@@ -43,5 +46,5 @@ export const readForm = (body: unknown, contentType = '') => {
   return { fields, file };
 };
 
-/** Null for a body that is no such form, or that broke off. */
+/** Null for a body that contains no whole file. */
 export const fileOfForm = (body: unknown, contentType?: string) => readForm(body, contentType).file;

@@ -15,7 +15,7 @@ import {
 } from './data/accounts';
 import { type Account, ServerState } from './ServerState';
 
-/** Where `npm run dev` looks for the server, unless it is told another place. */
+/** `npm run dev` looks for the server at this port, unless LOCAL_SERVER gives another address. */
 const USUAL_PORT = 8090;
 const FIRST_PORT = Number(process.env.PORT) || USUAL_PORT;
 const TRIES = process.env.PORT ? 1 : 20;
@@ -37,7 +37,7 @@ const accountLines = WHO.map(([{ email }, who]) => `  ${email.padEnd(24)} ${who}
 
 const isTaken = (error: unknown) => error instanceof Error && 'code' in error && error.code === 'EADDRINUSE';
 
-/** Listens on the wanted port, or on the next free one where none was asked for. */
+/** Listens on the port that PORT gives, or else on the first free one from the usual port on. */
 const listen = async (port = FIRST_PORT): Promise<string> => {
   const server = createServer(new ServerState(console.log));
   server.register(fastifyStatic, { root: APP });

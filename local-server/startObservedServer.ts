@@ -11,8 +11,8 @@ interface Received {
 }
 
 /**
- * A status, a hotspot's page or an empty text in place of the answer, or the server's own answer after 20 seconds.
- * 'lost': the server does what it was asked, but the connection breaks before its answer.
+ * What comes in place of the answer: a status, a hotspot's page or an empty text. 'late': the answer comes after 20
+ * seconds. 'lost': the server does what it was asked, but the connection breaks before its answer.
  */
 type Fault = number | 'page' | 'nothing' | 'late' | 'lost';
 
@@ -40,8 +40,8 @@ const answerInstead = (reply: FastifyReply, fault: number | 'page' | 'nothing') 
 };
 
 /**
- * A test's own server that tells what it was asked and can be made to fail. The app talks to it unless it
- * `isForeign`.
+ * A server for one test, which records its requests and can be made to fail. The app talks to it unless `isForeign`
+ * is true.
  */
 export const startObservedServer = async ({ isForeign = false } = {}) => {
   const ownServer = BASE_URL;
@@ -90,13 +90,13 @@ export const startObservedServer = async ({ isForeign = false } = {}) => {
     origin,
     received,
     askedFor: (path: string) => received.filter((request) => request.path === path),
-    /** One answer for each, before its own come again; 200 lets its own answer pass. */
+    /** Each fault replaces one of the next answers to `path`; 200 stands for the server's own answer. */
     answerNext: (path: string, ...next: Fault[]) =>
       trouble.faults.push(...next.map((fault) => ({ path, fault }))),
-    /** Changes the server's own answers to all paths that begin so, as a damaged record would. */
+    /** Changes the server's answers to all paths that begin with `path`, as a damaged record would. */
     editAnswers: <Answer>(path: string, edit: (answer: Answer) => unknown) =>
       trouble.edits.push({ path, edit }),
-    /** Sends all that the server refuses with another status. */
+    /** Answers every refused request with this status instead of the server's own. */
     refuseWith: (status: number) => {
       trouble.refusalStatus = status;
     },

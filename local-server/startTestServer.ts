@@ -5,8 +5,8 @@ import { createServer } from './createServer';
 import { ServerState } from './ServerState';
 
 /**
- * A server of a test's own on a free port, which the app then talks to. Close it after the test. `prepare`
- * can give it answers beside its own.
+ * Starts a server for one test on a free port, and points the app to it. Close it after the test. `prepare` can add
+ * routes and hooks.
  */
 export const startTestServer = async (prepare: (server: FastifyInstance) => void = () => {}) => {
   const state = new ServerState();
@@ -14,7 +14,7 @@ export const startTestServer = async (prepare: (server: FastifyInstance) => void
   prepare(server);
   const origin = await server.listen({ port: 0, host: '127.0.0.1' });
   setApiBaseUrl(`${origin}/api`);
-  // What the test before has left on its way may have failed since.
+  // A request left over from the test before may have failed since, so that the app believes it is offline.
   const network = ConnectivityManager.getInstance();
   if (!network.getIsInternetAvailable()) {
     network.setHasInternet();

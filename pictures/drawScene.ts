@@ -18,7 +18,7 @@ import {
 /** In metres: x to the right, y up, z away from the eye. */
 export type Scene = {
   eyeHeight: number;
-  /** How far the light on the ground reaches, in multiples of a few steps. */
+  /** How far the light on the ground reaches: 1 stands for a few steps. */
   reach?: number;
   /** Where the horizon lies: 0 at the top of the picture, 1 at its bottom. */
   horizon: number;
@@ -110,7 +110,7 @@ const sunlamps = [-0.175, -0.155, -0.135, 0.135, 0.155, 0.175].flatMap((x) =>
   [0, 0.017, 0.034].map((y) => [x, y] as const),
 );
 
-/** The stand and its lamps; `x` and `up` in picture heights from the horizon's middle. */
+/** The stand and its lamps. `x` and `up` are measured from the middle of the horizon, in picture heights. */
 const drawSky = (scene: Scene, x: number, up: number): Vector => {
   const sky = mix(FOG, [0.006, 0.012, 0.028], smoothstep(0, 0.4, up));
   const roof = 0.062 + x * x * 0.16;
@@ -212,7 +212,7 @@ const drawBall = (ball: PlacedBall, point: Vector, ray: Vector): Vector => {
   return add(scale(multiply(color, diffuse), grounded), scale(reflected, grounded * 0.5));
 };
 
-/** How much light the ball leaves to a point on the ground. */
+/** How much light a point on the ground gets beside the ball, from 0 to 1. */
 const shade = (ball: PlacedBall, x: number, z: number) => {
   const toCentre = subtract(ball.centre, [x, 0, z]);
   const reach = (ball.kind.size[0] + ball.kind.size[1]) / 2;

@@ -24,7 +24,7 @@ const write = (path: string, content: string | Buffer) => {
 
 const attribute = (element: string, name: string) => new RegExp(`\\b${name}="([^"]*)"`).exec(element)?.[1];
 
-/** The mark of another company, which keeps its colours wherever it stands. */
+/** The logo of another company, which keeps its own colours everywhere. */
 const markShape = (paths: readonly string[]) => ({
   parts: paths.map((path) => ({ color: attribute(path, 'fill'), fill: attribute(path, 'd') })),
 });
@@ -43,7 +43,7 @@ const iconShape = (svg: string) => {
   return Object.fromEntries(Object.entries(shape).filter(([, value]) => value));
 };
 
-/** The icons are of one style, so that their paths are all that `Icon` needs. */
+/** All icons have the same style, so `Icon` needs only their paths. */
 const makeIcons = () => {
   const shapes = readdirSync(ICONS)
     .filter((file) => file.endsWith('.svg'))

@@ -63,7 +63,7 @@ const path = (...points: readonly (readonly [number, number])[]) =>
 const across = (z: number) => [-60, z, 60, z] as const;
 const ahead = (x: number, from = 0.1, to = 100) => [x, from, x, to] as const;
 
-/** The balls lie low, since the words of a success screen stand above them. */
+/** The balls are low in the picture, because the words of a success screen are above them. */
 const onGrass = { eyeHeight: 0.3, horizon: 0.6, ground: 'grass' } as const;
 
 /** A pitch seen from the halfway line: its half with the boxes and the goal. */

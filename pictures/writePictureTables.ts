@@ -22,7 +22,7 @@ const listOf = (name: string, folder: string) => {
   return `export const ${name}: PictureList = [\n${entries.join('')}];\n`;
 };
 
-/** Shown as long as nobody knows which list to take. */
+/** Shown until the app knows from which list to take a picture. */
 const DEFAULT_CARD_IMAGE = `export const defaultCardImage = (): ImageRequireSource =>
   require('@/common/img/preSessionCards/training/mens/mens_training_23.webp');
 `;

@@ -4,20 +4,20 @@ import { localBuild } from './localBuild';
 
 const ROOT = join(__dirname, '..');
 
-/** Pages for the browser that begin elsewhere than the app does. */
+/** Browser bundles that start from another file than the app's, each with the bundler's settings for that. */
 const OTHER_ENTRIES = { kit: 'kit/metro.config.js', bare: 'scripts/bench/bare/metro.config.js' };
 
 type OtherEntry = keyof typeof OTHER_ENTRIES;
 type Bundle = 'web' | 'android' | 'ios' | OtherEntry;
 
-/** Where the local server is for a phone, which has no page that came from there. */
+/** The local server's address for a phone. The browser's app finds the server at the address of its own page. */
 export const PHONE_SERVER = 'http://localhost:8090';
 
 const isPhone = (name: Bundle) => name === 'android' || name === 'ios';
 
 const isOtherEntry = (name: Bundle): name is OtherEntry => name in OTHER_ENTRIES;
 
-/** Makes dist/<name>, without asking any network. `moreArguments` go to the bundler. */
+/** Makes dist/<name> without any network. `moreArguments` go to the bundler. */
 export const bundle = (name: Bundle, ...moreArguments: string[]) =>
   new Promise<void>((resolve, reject) => {
     const expo = join(ROOT, 'node_modules', '.bin', 'expo');

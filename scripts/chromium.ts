@@ -15,7 +15,7 @@ const find = () => process.env.CHROMIUM ?? NAMES.map(onPath).find(Boolean);
 
 const canInstall = () => existsSync('/etc/debian_version') && process.getuid?.() === 0;
 
-/** The browser of the tests. Debian gets it installed when root asks; elsewhere one line says what to do. */
+/** The path of the browser for the tests. On Debian, root gets it installed; elsewhere an error says what to do. */
 export const findChromium = async () => {
   if (!find() && canInstall()) {
     console.log('Installing Chromium for the browser tests …');

@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { join } from 'node:path';
 import { localBuild } from './localBuild';
 
-/** Phone builds use a bundler that they find on 8081, and this one's settings are the browser's. */
+/** Not 8081, where phone builds look for their bundler: this one has the settings of the browser's app. */
 const PORT = process.env.PORT ?? '8082';
 
 const expo = join(__dirname, '..', 'node_modules', '.bin', 'expo');

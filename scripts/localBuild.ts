@@ -1,6 +1,6 @@
 /**
- * The bundler's environment for an app that talks to the local server at `origin`; a page in the browser finds it
- * where it came from. The .env files are for phone builds and stay unread.
+ * The bundler's environment for an app that talks to the local server at `origin`. Without `origin`, the browser's
+ * app calls the address of its own page. The .env files are for phone builds and are not read.
  */
 export const localBuild = (origin = ''): NodeJS.ProcessEnv => ({
   EXPO_NO_DOTENV: '1',

@@ -14,7 +14,7 @@ const run = (tool: string, ...args: string[]) =>
     child.on('close', (code) => (code === 0 ? resolve() : reject(new Error(`${tool} failed`))));
   });
 
-/** As text, which the tests can run. */
+/** Bundles of readable code in place of bytecode, because the tests run them in Node. */
 const READABLE = ['--no-bytecode', '--no-minify'];
 
 const bundleAll = async () => {

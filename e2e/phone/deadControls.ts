@@ -4,7 +4,7 @@ import { routerOf } from './insideApp';
 import { type DrawnView, roleOf, textsOf } from './screen';
 import type { Phone } from './startPhone';
 
-/** What rightly does nothing here: by its stack, its scene and its name, with the reason. */
+/** Controls that rightly do nothing in this test, as "stack/scene: name", with the reason. */
 const IDLE: Record<string, string> = {
   'auth/registrationCheckEmailScreen: OPEN MAIL APP': 'This phone has none.',
   'auth/registrationInitialScreen: CONTINUE WITH FACEBOOK': 'The other service has asked for a name already.',
@@ -12,17 +12,20 @@ const IDLE: Record<string, string> = {
   'sessionSetup/sessionSetupPitchPositioner: RESET POSITION': 'The pitch lies where it lay.',
 };
 
-/** The home screen, and the calendar behind it, ask for more by themselves, which would pass for a press's answer. */
+/**
+ * The home screen and the calendar behind it go on loading by themselves, which would look like the effect of a
+ * press.
+ */
 const STILL_MS = 1000;
 
 /** An app that shows the first scene of its part of the tree. */
 export interface OpenApp {
   phone: Phone;
-  /** What scenes are opened with. */
+  /** The props with which scenes are opened, by scene. */
   props: Record<string, unknown>;
 }
 
-/** A scene in its stack, and what lies around that, the nearest first. */
+/** A scene with its stack, and the containers around that, the nearest first. */
 export interface Place {
   scene: SceneNode;
   stack: SceneNode;
@@ -38,7 +41,7 @@ const placesIn = (node: SceneNode, around: readonly SceneNode[] = []): Place[] =
 
 const isFirst = ({ scene, stack }: Place) => stack.children?.[0] === scene;
 
-/** Whether a scene lies in the same part of the tree: before the sign-in, behind it, or behind a live coach's. */
+/** Whether a scene is in the same part of the tree: before the sign-in, after it, or after a live coach's. */
 const isInPart = ({ stack, around }: Place, key: string | undefined) =>
   placesIn([stack, ...around].at(-2) ?? stack).some(({ scene }) => scene.key === key);
 
@@ -47,7 +50,7 @@ export const isWithin = ({ stack, around }: Place, container: string) =>
 
 const isInTab = ({ around }: Place) => around[0]?.kind === 'tabs';
 
-/** As a push opens it, or what a push has opened. */
+/** Whether the scene may be open without the first one of its stack, as after a push that leads into this stack. */
 const mayLieAlone = (place: Place) =>
   !isFirst(place) && !isInTab(place) && place.stack.children?.some(({ isOpenToOutside }) => isOpenToOutside);
 
@@ -56,13 +59,16 @@ const shapeOf = ({ name, children }: DrawnView): string => `${name}(${children.m
 const nameOf = (control: DrawnView) =>
   String(control.props.accessibilityLabel ?? (textsOf(control).join(' ') || control.props.testID));
 
-/** The same for all rows of a list, and for all days. */
+/** The same text for all rows of a list and for all days, because pressing one of them is enough. */
 const kindOf = (control: DrawnView) => {
   const isRow = ['radio', 'checkbox'].includes(roleOf(control)) || textsOf(control).length > 1;
   return isRow ? roleOf(control) + shapeOf(control) : nameOf(control).replace(/\d+/g, '');
 };
 
-/** Presses a control of each kind in every scene that is meant. Names those of which nothing came, or an error. */
+/**
+ * Presses one control of each kind in every scene for which `isMeant` is true. Returns those that did nothing or
+ * caused an error.
+ */
 export const deadControls = async (begin: () => Promise<OpenApp>, isMeant: (place: Place) => boolean) => {
   const found: string[] = [];
   let { phone, props } = await begin();
@@ -83,7 +89,7 @@ export const deadControls = async (begin: () => Promise<OpenApp>, isMeant: (plac
     if (scene.key === 'homeScreen') await phone.settle(STILL_MS);
   };
 
-  /** Closes what lies over the scene, by the back button or its own, and lets the scene forget what was chosen. */
+  /** Closes what lies over the scene, and opens the scene anew, so that it forgets what was chosen. */
   const openAnew = async (place: Place, isAlone: boolean) => {
     phone.pressBackButton();
     const closing = phone.pressable().find((control) => nameOf(control) === 'Dismiss');
@@ -107,7 +113,7 @@ export const deadControls = async (begin: () => Promise<OpenApp>, isMeant: (plac
     const next = () => phone.pressable().findLast((control) => !pressed.has(kindOf(control)));
     await open(place, isAlone);
     const shown = router.currentScene();
-    // A press may have hidden some: all are seen once a scene that nobody has touched shows no new one.
+    // A press may hide other controls. All were pressed once a freshly opened scene shows no new ones.
     let isTouched = false;
     while (next() || isTouched) {
       const control = next();
@@ -125,7 +131,7 @@ export const deadControls = async (begin: () => Promise<OpenApp>, isMeant: (plac
       }
       if (router.currentScene() !== shown) {
         await open(place, isAlone);
-        // In a tab it is the same scene as before.
+        // A tab keeps its scene, on which earlier presses may still show.
         isTouched = isInTab(place);
       }
     }

@@ -85,7 +85,7 @@ const fileSystem = ({ files }: PhoneMemory) => {
     cacheDirectory: 'file:///cache/',
     bundleDirectory: 'file:///app/',
     appleSharedContainers: {},
-    /** From an address at which a test has laid a file. */
+    /** Downloads a file that a test has put into `files` under this address. */
     downloadFileAsync: async (url: string, { uri }: FileSystemFile) => {
       const text = files.get(url);
       if (text === undefined) throw new Error(`Nothing lies at ${url}`);

@@ -9,19 +9,19 @@ export interface PhoneRequest {
   headers: Record<string, string>;
   data?: { string?: string; formData?: readonly FormPart[] };
   responseType: string;
-  /** 0 for none. */
+  /** 0 for no limit. */
   timeoutMs?: number;
 }
 
-/** What a match takes on a slow network. */
+/** How long the upload of a match takes on a slow network. */
 const UPLOAD_MS = 180_000;
 
-/** A pod's file, unlike a picture or a form of mere texts. */
+/** Whether the part is a pod's file, and not a picture or a text. */
 const isRecording = (part: FormPart) => 'type' in part && part.type === 'application/octet-stream';
 
 type Report = (event: string, values: readonly unknown[]) => void;
 
-/** The phone's network. What the app sends to the local server goes to the test's own at `origin`. */
+/** The phone's network. Requests for `localServer` go to the test's own server at `origin`. */
 export const createNetwork = (
   localServer: string,
   origin: string,

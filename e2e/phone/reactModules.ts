@@ -11,7 +11,7 @@ const METRICS = { ...WINDOW, scale: 3, fontScale: 1, densityDpi: 480 };
 const VERSION = { major: 0, minor: 86, patch: 3 };
 const INSETS = { top: 47, bottom: 34, left: 0, right: 0 };
 
-/** Answers everything and does nothing. */
+/** A module that has every method. Each one does nothing and resolves to null. */
 const quiet = (members: Module = {}): Module =>
   new Proxy(members, {
     get: (known, name) => {
@@ -23,7 +23,7 @@ const quiet = (members: Module = {}): Module =>
 
 const constants = (values: object) => quiet({ getConstants: () => values });
 
-/** They only have to be there, on both systems. */
+/** Modules that only have to exist, on both systems. */
 const QUIET = [
   'Appearance',
   'Clipboard',
@@ -92,7 +92,7 @@ const keyValueStore = (entries: Map<string, string>) => ({
   },
 });
 
-/** Takes the only button; where there is a choice, the dialog is left without one. */
+/** Presses the button of a dialog that has only one, and dismisses a dialog that offers a choice. */
 const answerAlert = (
   { buttonNegative, items }: { buttonNegative?: string; items?: readonly string[] },
   _fail: Callback,
@@ -164,7 +164,9 @@ const androidModules = (network: Network): Record<string, Module> => ({
 
 const OWN_MODULES = { android: androidModules, ios: iosModules };
 
-/** By these the app reaches its user, the server or another app. */
+/**
+ * A call to one of these modules counts as the effect of a press: it reaches the user, the server or another app.
+ */
 const REACHING_OUT = [
   'DialogManagerAndroid',
   'FBLoginManager',
@@ -215,7 +217,7 @@ export const reactModules = (system: System, memory: PhoneMemory, network: Netwo
     FBLoginManager: quiet({ logInWithPermissions: async () => ({ isCancelled: true }) }),
     NativeAnimatedModule: animations(),
     NativeAnimatedTurboModule: animations(),
-    // Without an answer a flag is as the framework has it.
+    // With null as the answer, each flag keeps the framework's default.
     NativeReactNativeFeatureFlagsCxx: new Proxy({}, { get: () => () => null }),
     NativeMicrotasksCxx: { queueMicrotask },
     NativeDOMCxx: quiet({ getBoundingClientRect: () => [0, 100, WINDOW.width, 50] }),

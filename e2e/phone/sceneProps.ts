@@ -2,7 +2,7 @@ import type { RootState } from '@/app/rootReducer';
 import type { SceneProps } from '@/core/router/SceneProps';
 import { PitchMapTypes } from '@/sessions/details/pitch/PitchMapTypes';
 
-/** The scenes that nobody opens without telling them something, and what that is. */
+/** The scenes that can't be opened without props, and these props. */
 type NeededProps = {
   [Key in keyof SceneProps as undefined extends SceneProps[Key] ? never : Key]: SceneProps[Key];
 };
@@ -17,7 +17,7 @@ export const signInProps = {
   passwordScreen: { isRegister: false },
 };
 
-/** What the coach's own cards, lists and buttons would hand over. */
+/** The props with which the coach's cards, lists and buttons would open these scenes. */
 export const scenePropsOf = (state: RootState, goBack: () => void): NeededProps => {
   const { latestSession, squadDayCards } = found(state.home.latestSession);
   const { sessionId } = found(latestSession);

@@ -1,11 +1,11 @@
 import type { AccessibilityState } from 'react-native';
 
-/** What the phone would draw: one view of its own kind, or a piece of text. */
+/** A view as the phone would draw it: a native component, or a piece of text. */
 export interface DrawnView {
   tag: number;
   name: string;
   props: Record<string, unknown>;
-  /** By this the framework knows whom an event is for. */
+  /** The framework finds the receiver of an event by this. */
   instance: unknown;
   children: readonly DrawnView[];
 }
@@ -17,7 +17,7 @@ export const WINDOW = { width: 390, height: 844 };
 const BOX = [0, 100, WINDOW.width, 50] as const;
 const LAYOUT = { x: 0, y: 100, width: WINDOW.width, height: 50 };
 
-/** What the navigators lay each scene into. */
+/** The native component in which the navigators put each scene. */
 const SCENE = 'RNSScreen';
 
 const withChildren = (view: DrawnView, children: readonly DrawnView[] = []) => ({ ...view, children });
@@ -30,7 +30,9 @@ const textOf = (view: DrawnView) => textsOf(view).join('');
 
 const isText = ({ name }: DrawnView) => name === 'RCTText' || name === 'Paragraph';
 
-/** What may hold a text, an input field too. A phone leaves out a text that lies in anything else. */
+/**
+ * Components that may contain a text, input fields among them. A phone does not draw a text in any other component.
+ */
 const TEXT_HOLDER = /Text|Paragraph/;
 
 const strayTextsIn = ({ name, children }: DrawnView) =>
@@ -65,18 +67,18 @@ const isButton = (view: DrawnView) => view.props.accessible === true && CONTROLS
 
 const isControl = (view: DrawnView) => isButton(view) || /TextInput|Picker/.test(view.name);
 
-/** What is chosen already stays as it is. */
+/** Whether a press can change something: not on a control that is disabled or already chosen. */
 const canBePressed = (view: DrawnView) => {
   const { disabled, selected, checked } = { ...(view.props.accessibilityState as AccessibilityState) };
   return isButton(view) && !disabled && !selected && !(checked && roleOf(view) === 'radio');
 };
 
-/** Such as "saveButton": written for tests. */
+/** A name that was written for tests, such as "saveButton". */
 const CODE_NAME = /^[a-z]+[A-Z]\w*$/;
 
 const TELLING = ['text', 'testID', 'accessibilityLabel', 'accessibilityState'];
 
-/** Takes what the framework draws, and hands it the touches. */
+/** Stands in for the phone's screen: receives what the framework draws, and sends it touches. */
 export const createScreen = () => {
   let drawn: readonly DrawnView[] = [];
   let frames = 0;
@@ -88,7 +90,7 @@ export const createScreen = () => {
     handle(instance, type, { target: tag, ...event });
 
   const laidOut = new Set<number>();
-  /** Pagers and lists stay empty until they hear how large they are. */
+  /** Pagers and lists stay empty until they get an event with their size. */
   const layOut = () => {
     for (const view of views()) {
       if (view.props.onLayout && !laidOut.has(view.tag)) {
@@ -98,7 +100,9 @@ export const createScreen = () => {
     }
   };
 
-  /** The interface by which the framework draws. Every view has the same place: nobody computes a layout. */
+  /**
+   * The interface by which the framework draws. Every view gets the same place, because nothing computes a layout.
+   */
   const drawing = {
     createNode: (tag: number, name: string, _root: number, props: object, instance: unknown): DrawnView => ({
       tag,
@@ -151,7 +155,7 @@ export const createScreen = () => {
     drawing,
     frames: () => frames,
     texts: () => views().filter(isText).map(textOf).filter(Boolean),
-    /** Controls of which a screen reader says nothing, or nothing that its user understands. */
+    /** Controls that have no name for screen readers, or only one that was written for tests. */
     nameless: () =>
       drawn
         .flatMap(audible)
@@ -159,13 +163,13 @@ export const createScreen = () => {
         .map(
           ({ name, props }) => `Nameless: ${name} ${props.testID ?? ''} ${props.accessibilityLabel ?? ''}`,
         ),
-    /** What the phone does not draw, since it lies in no text. */
+    /** Texts that a phone would not draw, because they are outside a text element. */
     strayTexts: () =>
       drawn
         .flatMap(uncovered)
         .flatMap(strayTextsIn)
         .map((text) => `Text outside a text element: "${text}"`),
-    /** The last drawn view, thus the topmost one, with this name for tests or for ears, or these words. */
+    /** The topmost view with this test id, accessibility label or text. */
     find: (wanted: string) =>
       views()
         .filter(
@@ -175,14 +179,17 @@ export const createScreen = () => {
             (isText(view) && textOf(view) === wanted),
         )
         .at(-1),
-    /** Those of the shown scene, or of the layer that covers it. */
+    /** The controls to press in the shown scene, or in the layer that covers it. */
     pressable: () => {
       const heard = drawn.flatMap(audible);
       const scene = heard.findLast(({ name }) => name === SCENE);
       const ofScene = scene ? audible(scene).filter(canBePressed) : [];
       return ofScene.length > 0 ? ofScene : heard.filter(canBePressed);
     },
-    /** Changes with all that says something, and with each order to scroll; not with what merely moves. */
+    /**
+     * A text that changes when the screen says something else or gets an order to scroll, not when something merely
+     * moves.
+     */
     picture: () =>
       JSON.stringify([
         commands,

@@ -10,7 +10,9 @@ import { createScreen, type DrawnView } from './screen';
 
 /** What a phone keeps while the app is closed. */
 export interface PhoneMemory {
-  /** Since it was switched on: its vault is shut, and no app is in front. */
+  /**
+   * True while nobody has unlocked the phone since it was switched on: its vault is shut, and no app is in front.
+   */
   isLocked: boolean;
   store: Map<string, string>;
   secrets: Map<string, string>;
@@ -29,7 +31,7 @@ export const bundleOf = (system: System) => {
   return join(folder, readdirSync(folder).find((file) => file.endsWith('.js')) ?? '');
 };
 
-/** What this engine has and the phones' lacks: code that needs it would fail there. */
+/** Removes what Node's engine has and the phones' lacks, so that code that needs it fails here too. */
 const TAKE_AWAY = `
   for (const name of ['FinalizationRegistry', 'SharedArrayBuffer', 'Atomics', 'WebAssembly', 'Iterator']) {
     delete globalThis[name];
@@ -42,16 +44,16 @@ const TAKE_AWAY = `
 
 const TAP_MS = 80;
 const DOUBLE_TAP_MS = 200;
-/** Between two taps of somebody who reads. */
+/** The time between two taps of a user who reads in between. */
 const READING_MS = 1000;
 const FRAME_MS = 16;
 const QUIET_MS = 20;
 const RESTLESS_MS = 2000;
-/** For what a press leads to, and for all else. Only what never comes takes so long. */
+/** How long to wait for the effect of a press, and for all else. Only a test that fails waits so long. */
 const PATIENCE_MS = 15_000;
 const LONGEST_MS = 60_000;
 
-/** The app's timers run for ever. They keep no test from ending. */
+/** The app's timers never end, so they must not keep Node running after the tests. */
 const timers = {
   setTimeout: (run: () => void, ms?: number) => setTimeout(run, ms).unref(),
   setInterval: (run: () => void, ms?: number) => setInterval(run, ms).unref(),
@@ -63,7 +65,7 @@ const timers = {
 
 const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** What `find` gives once it throws no more. */
+/** Repeats `find` until it no longer throws, and resolves to its result. */
 export const eventually = async <Found>(find: () => Found): Promise<Found> => {
   for (const end = Date.now() + LONGEST_MS; ; await sleep(QUIET_MS)) {
     try {
@@ -82,7 +84,7 @@ interface Registry {
   runApplication: (name: string, properties: object) => void;
 }
 
-/** The native modules that only some builds have, by their names. What they tell by themselves goes to `report`. */
+/** The native modules that only some builds have, by their names. They send events by `report`. */
 export type LinkModules = (report: (event: string, value: unknown) => void) => Record<string, object>;
 
 /** Runs the phone's bundle as the phone does, with all that a phone puts around it. The server is at `origin`. */
@@ -150,7 +152,10 @@ export const startPhone = (
   if (faults.length > 0) throw new Error(faults.join('\n'));
   module<Registry>('AppRegistry').runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
 
-  /** Until everything has arrived and been drawn. Some scenes never rest, as a clock. */
+  /**
+   * Waits until all answers have arrived and been drawn, but not for ever: some scenes, such as a clock, never
+   * rest.
+   */
   const settle = async (quietMs = QUIET_MS) => {
     const end = Date.now() + RESTLESS_MS + quietMs;
     for (let frames = -1; Date.now() < end && (network.isBusy() || frames !== screen.frames()); ) {
@@ -159,7 +164,7 @@ export const startPhone = (
     }
   };
 
-  /** Whatever lies behind the splash cannot be seen yet. */
+  /** Waits until a view can be seen. The splash screen hides everything behind it. */
   const see = (wanted: string) =>
     eventually(() => {
       const view = screen.find('loadingLightbox') ? undefined : screen.find(wanted);
@@ -170,7 +175,7 @@ export const startPhone = (
     });
 
   let touchedAt = 0;
-  /** At a time of the touch's own, whenever the app gets to hear of it. */
+  /** Each touch has its own timestamp, so that it does not matter when the app gets to handle it. */
   const touch = (view: DrawnView, pauseMs: number) => {
     touchedAt += pauseMs;
     const timestamp = touchedAt;
@@ -187,7 +192,7 @@ export const startPhone = (
     strayTexts: screen.strayTexts,
     pressable: screen.pressable,
     pressBackButton: () => report('hardwareBackPress', null),
-    /** Resolves to whether anything came of it that a user would notice. */
+    /** Resolves to whether the press had an effect that a user would notice. */
     press: async (view: DrawnView) => {
       const trace = () => `${calls} ${screen.picture()}`;
       const before = trace();
@@ -203,13 +208,13 @@ export const startPhone = (
     see,
     settle,
     tap: async (wanted: string) => touch(await see(wanted), READING_MS),
-    /** The second tap hits what the first one has brought. */
+    /** Taps twice in quick succession. The second tap hits what the first one has opened. */
     tapTwice: async (wanted: string) => {
       touch(await see(wanted), READING_MS);
       await settle();
       touch(await see(wanted), DOUBLE_TAP_MS);
     },
-    /** Throws what nobody catches. */
+    /** Throws an error that nothing catches. */
     crash: (error: Error) => phone.ErrorUtils.reportFatalError(error),
     unlock: () => {
       memory.isLocked = false;
@@ -222,7 +227,7 @@ export const startPhone = (
       screen.send(view, 'topEndEditing', { text });
       screen.send(view, 'topBlur');
     },
-    /** The app's own module that holds a piece of its code. */
+    /** The app's module whose code contains `piece`. */
     moduleWith: <Module>(piece: string): Module => {
       const end = /\n\},(\d+),\[/g;
       end.lastIndex = code.indexOf(piece);

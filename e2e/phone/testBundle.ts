@@ -58,7 +58,7 @@ export const testBundle = (system: System) => {
 
   afterAll(() => server.close());
 
-  test('is code that the engine of phones reads', () => {
+  test("can be read by the phones' engine", () => {
     const folder = COMPILER_FOLDERS[process.platform] ?? 'linux64-bin';
     const compiler = join(dirname(require.resolve('hermes-compiler')), 'hermesc', folder, 'hermesc');
     execFileSync(compiler, ['-w', '-O0', '-emit-binary', '-out', devNull, bundleOf(system)]);
@@ -76,7 +76,7 @@ export const testBundle = (system: System) => {
     expect(await openAll(phone, 'nav_tabs', props)).toEqual({});
   });
 
-  test('closes one scene alone when Back is tapped twice', async () => {
+  test('closes only one scene when Back is tapped twice', async () => {
     const phone = startPhone(system, origin);
     await signIn(phone, coach);
     await phone.see('homeScreen');
@@ -88,7 +88,7 @@ export const testBundle = (system: System) => {
     expect(router.currentScene()).toBe('settingsScreen');
   });
 
-  test('uploads a file that it names by its address, and downloads one, but no web page', async () => {
+  test('uploads a file by its address, and downloads a file, but no web page in its place', async () => {
     const memory = newPhone();
     memory.files.set('file:///documents/7.dat', 'A recorded session');
     const phone = startPhone(system, origin, memory);
@@ -106,7 +106,7 @@ export const testBundle = (system: System) => {
     await expect(download()).rejects.toThrow('A web page came');
   });
 
-  test('tells at its next start what has ended it', async () => {
+  test('reports a crash at its next start', async () => {
     const memory = newPhone();
     const startReporting = () => {
       const phone = startPhone(system, origin, memory);
@@ -140,7 +140,7 @@ export const testBundle = (system: System) => {
     await phone.see('liveSessionScreen');
     expect(await openAll(phone, 'coach_flow')).toEqual({});
 
-    // Also where no server answers.
+    // The user stays signed in even if no server answers.
     await startPhone(system, 'http://127.0.0.1:9', memory).see('liveSessionScreen');
   });
 };

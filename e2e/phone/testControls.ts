@@ -10,7 +10,7 @@ import { eventually, startPhone } from './startPhone';
 /** Each start has a server of its own, on which nothing was deleted yet. */
 const startApp = async () => {
   const state = new ServerState();
-  // The home screen shows a new one by itself.
+  // The home screen would show a new notification by itself.
   for (const notification of attentionOf(state).notificationsOf(coach)) notification.hasBeenSeen = 1;
   const server = createServer(state);
   server.server.unref();
@@ -41,9 +41,9 @@ const beginAsLiveCoach = async (): Promise<OpenApp> => {
 
 const BEGINNINGS = { authorization: beginSignedOut, nav_tabs: beginAsCoach, coach_flow: beginAsLiveCoach };
 
-/** The scenes of one part of the tree, or those of them that are meant. */
+/** Tests the scenes of one part of the tree, or only those of them for which `isMeant` is true. */
 export const testControls = (part: keyof typeof BEGINNINGS, isMeant = (_place: Place) => true) =>
-  test(`something comes of each control: ${part}`, async () => {
+  test(`each control does something: ${part}`, async () => {
     const places = (place: Place) => isWithin(place, part) && isMeant(place);
     expect(await deadControls(BEGINNINGS[part], places)).toEqual([]);
   });

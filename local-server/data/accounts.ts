@@ -100,7 +100,7 @@ export const tester: Account = {
   isDebugger: true,
 };
 
-/** Mara's team. They sign in by their first names. */
+/** The people in Mara's team, who sign in by their first names. */
 const team = teammates.map(
   ({ userId, playerId, firstName, lastName }): Account => ({
     ...established,

@@ -7,7 +7,7 @@ interface Author {
 interface Activity {
   title: string;
   body: string;
-  /** One of the app's coaching pictures, as everywhere here. */
+  /** The name of one of the app's coaching pictures, like every picture in this file. */
   picture: string;
 }
 
@@ -17,7 +17,7 @@ interface ArticleText {
   tag: string;
   picture?: string;
   description?: string;
-  /** Stands above the others. */
+  /** Shown above the other articles. */
   isFeatured?: true;
   isForHome?: true;
   author: Author;

@@ -9,7 +9,9 @@ export const positions = [
   { positionId: 6, position: 'Back' },
 ];
 
-/** Id, line and name, then where a formation draws the place: shares of the pitch's width and length. */
+/**
+ * Each position's id, line and name, then its place in a drawn formation: shares of the pitch's width and length.
+ */
 const PLACES = [
   [1, 4, 'Goalkeeper', 0.5, 0.92],
   [2, 1, 'Right Back', 0.86, 0.72],
@@ -37,7 +39,7 @@ export const formation = PLACES.map(([subPositionId, positionId, subPosition, x,
 
 const soccerPlaces = formation.map(({ x: _x, y: _y, ...subPosition }) => subPosition);
 
-/** Forwards and backs by their numbers; their ids follow on soccer's. */
+/** Rugby's positions in the order of shirt numbers, forwards first. Their ids follow soccer's. */
 const rugbyPlaces = [
   'Loosehead Prop',
   'Hooker',
@@ -56,10 +58,10 @@ const rugbyPlaces = [
   subPosition,
 }));
 
-/** Of all sports. */
+/** The positions of all sports. */
 export const subPositions = [...soccerPlaces, ...rugbyPlaces];
 
-/** Tennis has none. The other sports name theirs as soccer does. */
+/** Tennis has no positions. All other sports but rugby use soccer's. */
 export const subPositionsOf = (sportId: number) => {
   switch (sportId) {
     case RUGBY_UNION:

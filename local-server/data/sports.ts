@@ -22,7 +22,7 @@ export const TENNIS = 7;
 
 export const sports = NAMES.map((name, index) => ({ sportId: index + 1, name }));
 
-/** Of soccer. */
+/** The formats in which soccer is played. */
 export const gameFormats = [
   { gameFormatId: 1, name: '11-a-side', shortName: '11s' },
   { gameFormatId: 2, name: '7-a-side', shortName: '7s' },

@@ -4,11 +4,11 @@ import type { Account, ServerState } from '../ServerState';
 /** Adds one subject's answers to the app server. */
 export type RouteModule = (server: FastifyInstance, state: ServerState) => void;
 
-/** The app's own path, with its segments left open. */
+/** The route for one of the app's paths, with its parameters: "/user/ssoLogin/:ssoKey". */
 export const route = (path: string | { readonly pattern: string }) =>
   `/${typeof path === 'string' ? path : path.pattern}`;
 
-/** As the one who asks knows it. */
+/** The server's address as the app that sent the request knows it. */
 export const apiAddress = ({ protocol, host }: FastifyRequest) => `${protocol}://${host}/api/`;
 
 export const tokenOf = ({ headers }: FastifyRequest) => {
@@ -34,5 +34,5 @@ export const textOf = (members: unknown, name: string) => {
   return typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 };
 
-/** A segment that counts in Unix seconds, in milliseconds. */
+/** Reads a path segment in Unix seconds, and returns it in milliseconds. */
 export const secondsOf = (members: unknown, name: string) => Number(textOf(members, name)) * 1000;

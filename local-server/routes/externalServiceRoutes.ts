@@ -17,7 +17,10 @@ const PAGES: Readonly<Record<string, string>> = {
   licence: 'Licence agreement',
 };
 
-/** The services that the app uses besides its own server: routing, location, and web pages. Articles have a file of their own. */
+/**
+ * The services that the app uses besides its own server: routing, location and web pages. The articles' service is
+ * in `home/contentRoutes.ts`.
+ */
 export const externalServiceRoutes = (server: FastifyInstance, state: ServerState) => {
   server.get('/routing/:stage/v1/server/2/:key', async ({ params, headers, protocol, host }, reply) => {
     if (!headers['x-auth']) {

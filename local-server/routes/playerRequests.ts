@@ -20,7 +20,7 @@ export const ofPlayer = (state: ServerState, answer: (playerId: number, asker: A
       : reply.status(403).send({});
   });
 
-/** The demo account is everybody's, so that nobody may change it. */
+/** Answers requests that change something. Everybody shares the demo account, so nobody may change it. */
 export const changing = (state: ServerState, answer: (asker: Asker) => unknown) =>
   signedIn(state, (account, request, reply) =>
     account.isDemo ? reply.status(403).send({}) : answer({ account, request, reply }),
@@ -41,7 +41,7 @@ export const ofSession = (state: ServerState, answer: (session: Session, asker: 
       : refuseUnknown(reply);
   });
 
-/** Lets players alone change their sessions. */
+/** Answers requests that change the session in the path, which only its own player may do. */
 export const changingSession = (state: ServerState, answer: (session: Session, asker: Asker) => unknown) =>
   changing(state, (asker) => {
     const session = sessionIn(state, asker.request);

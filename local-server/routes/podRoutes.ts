@@ -16,14 +16,14 @@ import type { Account } from '../ServerState';
 import { syncedSessionsOf } from '../SyncedSessions';
 import { type RouteModule, route, signedIn, textOf } from './RouteModule';
 
-/** Five characters and no more: the app compares the whole text. */
+/** Exactly five characters: the app compares this text with the first five of the pod's version. */
 const LATEST_FIRMWARE = 'X1.24';
 const FIRMWARE_BYTES = 60_000;
 
 const memberOf = (body: unknown, name: string) =>
   typeof body === 'object' && body !== null ? Reflect.get(body, name) : undefined;
 
-/** The users' pods, what they told of them, and the pods' firmware. */
+/** The users' pods, the phones' reports about them, and the pods' firmware. */
 export const podRoutes: RouteModule = (server, state) => {
   const pods = podsOf(state);
   const sessions = syncedSessionsOf(state);

@@ -12,7 +12,7 @@ import { trainingPlansOf } from '../TrainingPlans';
 import { type Asker, changing, refuseUnknown } from './playerRequests';
 import { type RouteModule, route, signedIn, textOf } from './RouteModule';
 
-/** After a run that has ended. */
+/** The answer for a player who follows no plan. */
 const NO_PLAN = { isActive: false, isPlanPastEndDate: false, trainingPlanID: 1, trainingPlan: null };
 
 const WorkoutDays = v.object({ weekDays: v.array(v.string()) });

@@ -3,7 +3,7 @@ import { hasSeason } from './athletes';
 import { DAY_MS, dayStartOf, wallClock } from './clock';
 import { kickOffOn, occasionFor, opponentOn } from './season';
 
-/** The user's own calendar among the squads. */
+/** Stands for the user's own calendar where a plan has a squad's id. */
 export const OWN_CALENDAR = -2;
 
 export interface MatchDetails {
@@ -27,7 +27,7 @@ type NewSession = Pick<PlannedSession, 'day' | 'isMatch'>;
 
 const WEEKS_AHEAD = 4;
 
-/** A player's next weeks; of their matches only the next one is settled. */
+/** A player's plan for the next weeks. Only the next match already has its details. */
 const firstPlan = (playerId: number): Omit<PlannedSession, 'plannedSessionId'>[] => {
   const today = dayStartOf(wallClock()) / DAY_MS;
   const days = Array.from({ length: WEEKS_AHEAD * 7 }, (_, ahead) => today + ahead);
@@ -67,7 +67,9 @@ export class Plan {
     return this.sessions.find((session) => session.plannedSessionId === plannedSessionId);
   }
 
-  /** Replaces what a squad has in a span of days; a session that stays keeps its details. */
+  /**
+   * Replaces a squad's planned sessions between two days. A session that is also in the new plan keeps its details.
+   */
   replace(squadId: number, from: number, to: number, wanted: readonly NewSession[]) {
     const isReplaced = (session: PlannedSession) =>
       session.squadId === squadId && session.day >= from && session.day <= to;

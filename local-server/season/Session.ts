@@ -11,11 +11,11 @@ import { trackOf } from './recording/track';
 /** All times are wall-clock times in milliseconds, carried as UTC. */
 export interface Part {
   startedAt: number;
-  /** Null: until the recording ends. */
+  /** Null if the part lasts until the recording ends. */
   minutes: number | null;
 }
 
-/** A player's entries on a session. */
+/** What a player enters about a session. */
 export interface SetUp {
   isMatch: boolean;
   isBenchmark: boolean;
@@ -25,7 +25,7 @@ export interface SetUp {
   subPositionId: number;
   /** The halves of a match, or all of a training. */
   parts: readonly Part[];
-  /** Leaves out what lies beside the halves of a match. */
+  /** Only the halves of the match count, not the warm-up and the break. */
   isMatchDataOnly: boolean;
   gameFormatId: number;
   opponentName: string;
@@ -44,7 +44,7 @@ export interface Session {
   startedAt: number;
   /** The recording's length. */
   minutes: number;
-  /** The pitch on which it was played, wherever its player places it. */
+  /** The pitch on which the session was really played, even if the player places it elsewhere. */
   ground: Placement;
   /** A suggestion until `isSetUp`, then the player's entries. */
   setUp: SetUp;
@@ -53,7 +53,7 @@ export interface Session {
 
 export const endOf = ({ startedAt, minutes }: Session) => startedAt + minutes * MINUTE_MS;
 
-/** Works something out once for each session; a session that is set up anew is another one. */
+/** Computes a result once for each session. Every set-up makes a new object, for which it is computed again. */
 const once = <Result>(work: (session: Session) => Result) => {
   const known = new WeakMap<Session, Result>();
   return (session: Session): Result => {
@@ -68,7 +68,7 @@ const recordSpeeds = ({ playerId, occasion, startedAt, minutes }: Session) => {
   return speedsOf(phasesOf(occasion, minutes), style, randomOf(playerId, startedAt / MINUTE_MS));
 };
 
-/** Every second of a session. Tracks are worked out for those alone that somebody opens. */
+/** The speed and the place at every second. A track is computed only for a session that somebody opens. */
 export const recordingOf = once((session): { speeds: Float32Array; track: Track } => {
   const { playerId, occasion, startedAt, minutes, ground } = session;
   const speeds = recordSpeeds(session);
@@ -80,7 +80,7 @@ export const recordingOf = once((session): { speeds: Float32Array; track: Track 
   return { speeds, track };
 });
 
-/** Each part that its player has named, within what was recorded. */
+/** The parts that the player has entered, cut to the length of the recording. */
 export const partsOf = ({ startedAt, minutes, setUp }: Session) =>
   setUp.parts.map((part): Span => {
     const secondOf = (moment: number) =>

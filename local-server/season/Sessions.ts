@@ -18,7 +18,7 @@ const LONGEST_TRAINING = 85;
 /** Newer pods number their sessions by their start. */
 const isOfNewerPod = ({ sessionNumber, startedAt }: SyncedSession) => sessionNumber * 1000 === startedAt;
 
-/** The recording of a simulated pod's session, whose file says when it began and how long it is. */
+/** Makes up the recording of a simulated pod's session. Its length follows from the size of the pod's file. */
 const recordedBy = (
   playerId: number,
   { subPositionID = 0, sportID }: Partial<Profile>,
@@ -37,9 +37,11 @@ const recordedBy = (
   return { ...recorded, sessionId, ground: HOME_PITCH, setUp, isSetUp: false };
 };
 
-/** Everybody's sessions and pitches: what the season and the pods brought, and what players have told of it. */
+/**
+ * All sessions and pitches: those of the made-up season, those from pods, and what players have entered about them.
+ */
 export class Sessions {
-  /** What was set up since the server was started, and the uploads as they arrived, by session id. */
+  /** By session id: the sessions that were set up since the server started, and all uploads. */
   private readonly own = new Map<number, Session>();
   private readonly deleted = new Set<number>();
   private readonly pitches = new Map(Object.entries(GROUNDS).map(([id, pitch]) => [Number(id), pitch]));
@@ -56,7 +58,7 @@ export class Sessions {
       .sort((a, b) => a.startedAt - b.startedAt);
   }
 
-  /** Those that their player has set up. */
+  /** The sessions that the player has set up. */
   doneBy(playerId: number) {
     return this.ofPlayer(playerId).filter(({ isSetUp }) => isSetUp);
   }
@@ -76,7 +78,7 @@ export class Sessions {
     this.own.delete(sessionId);
     const synced = syncedSessionsOf(this.state).all.find((upload) => upload.sessionId === sessionId);
     if (synced) {
-      // The pod may send it once more, and then it is there again.
+      // The session appears again if the pod uploads it once more.
       synced.isDeleted = true;
     } else {
       this.deleted.add(sessionId);
@@ -87,7 +89,7 @@ export class Sessions {
     return this.pitches.get(pitchId);
   }
 
-  /** A pitch serves several sessions, so that one which has moved is another one. */
+  /** Several sessions may share a pitch, so a pitch that was moved gets a new id. */
   savePitch(pitchId: number, pitch: Placement) {
     const known = this.pitches.get(pitchId);
     if (known && isDeepStrictEqual(known, pitch)) {
@@ -98,7 +100,7 @@ export class Sessions {
     return newId;
   }
 
-  /** Where the player says that the pitch was; all that was recorded until they do. */
+  /** The pitch as the player has placed it, or until then the area of the whole recording. */
   pitchOf(session: Session) {
     return this.pitches.get(session.setUp.pitchId) ?? extentOf(recordingOf(session).track);
   }

@@ -186,7 +186,7 @@ export const athleteOf = (playerId: number): Athlete => {
   return { ...strangerOf(playerId), isWoman, subPositionId, topSpeed: topSpeed + 0.7, fitness: 1.14 };
 };
 
-/** The players of the world that a leaderboard compares with. */
+/** The made-up players with whom leaderboards compare the app's users. */
 export const RIVALS: readonly number[] = Array.from({ length: 300 }, (_, index) => 60_001 + index);
 
 type Running = readonly [mobility: number, sprints: number];
@@ -198,7 +198,7 @@ const WING: Running = [0.41, 37];
 const STRIKER: Running = [0.33, 33];
 const KEEPER: Running = [0.12, 4];
 
-/** How people run by their place in the team, from goalkeeper to coach. */
+/** How players run, in the order of position ids: from goalkeeper to coach. */
 const RUNNING = [
   KEEPER,
   FULL_BACK,

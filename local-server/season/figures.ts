@@ -9,7 +9,7 @@ export interface Span {
 }
 
 export interface PowerPlay extends Span {
-  /** The highest of it, in m/s. */
+  /** The highest speed of the power play, in m/s. */
   speed: number;
   metres: number;
 }

@@ -11,7 +11,7 @@ interface Unit {
 const MILE = 1609.344;
 const YARD = 0.9144;
 
-/** What players can choose from, the default first. */
+/** The units that players can choose from, the default first. */
 export const UNITS = {
   distance: [
     { unitId: 1, unit: 'Km', size: 1000 },
@@ -38,7 +38,7 @@ export const DEFAULT_UNITS: Units = {
 
 export const rounded = (value: number, digits: number) => Number(value.toFixed(digits));
 
-/** One way to read a session's figures. The app prints values as they come. */
+/** Reads one metric from a session's figures, rounded, because the app shows values as it gets them. */
 export interface Measure<Name extends string = string> {
   name: Name;
   unit: string;
@@ -55,7 +55,7 @@ const measure = <Name extends string>(
 
 const COUNTED = { unit: '', size: 1 };
 
-/** In the order in which the app shows them. */
+/** The main metrics in these units, in the order in which the app shows them. */
 export const measuresIn = (units: Partial<Record<MetricKey, Unit>>) =>
   mainMetrics.map(({ Key, digits }) => {
     const { unit, size } = units[Key] ?? COUNTED;

@@ -10,7 +10,7 @@ import { seasonOf } from './season';
 const MATCHES = 40;
 const MINUTES = 117;
 
-/** What somebody in this position does in a match, over many of them. */
+/** The average figures of a player in this position, over many matches. */
 const averagesOf = (subPositionId: number, isWoman: boolean) => {
   const athlete = { ...athleteOf(5101), subPositionId, isWoman, topSpeed: isWoman ? 7.5 : 8.2 };
   const { warmUp, half, secondHalf } = matchTimes(MINUTES);
@@ -38,7 +38,7 @@ test.each([
   { position: 'winger', id: 11, kilometres: 9.4, powerPlays: 35 },
   { position: 'striker', id: 13, kilometres: 8.7, powerPlays: 32 },
   { position: 'woman in midfield', id: 7, kilometres: 9.4, powerPlays: 15, isWoman: true },
-])('a $position runs as such people do', ({ id, kilometres, powerPlays, isWoman = false }) => {
+])('a $position runs like a real one', ({ id, kilometres, powerPlays, isWoman = false }) => {
   const averages = averagesOf(id, isWoman);
   expect(Math.abs(averages.kilometres - kilometres)).toBeLessThan(0.2);
   expect(Math.abs(averages.powerPlays - powerPlays)).toBeLessThan(3);
@@ -65,7 +65,7 @@ test('the same day has the same sessions, whenever the server was started', () =
   expect(playedUntil(20_813)).toEqual(expect.arrayContaining(today.slice(1)));
 });
 
-test('each step on the pitch is as long as its speed, and no change of pace is beyond a body', () => {
+test('each step is as long as its speed, and nobody changes pace faster than people can', () => {
   for (const session of seasonOf(5101, 20_800 * DAY_MS, 20_812 * DAY_MS)) {
     const { speeds, track } = recordingOf(session);
     const changes = speeds.slice(1).map((speed, second) => speed - (speeds[second] ?? 0));

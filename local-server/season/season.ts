@@ -51,7 +51,7 @@ const YOUNG = new Set<number>(
   teammates.filter(({ squad }) => squad === 'Under 23').map(({ playerId }) => playerId),
 );
 
-/** The same for one of its players: the Under 23 have Thursdays off. */
+/** What one of the team's players does on a day: the Under 23 have Thursdays off. */
 export const occasionFor = (playerId: number, day: number) =>
   YOUNG.has(playerId) && weekdayOf(day) === THURSDAY ? null : occasionOf(day);
 
@@ -112,7 +112,7 @@ const TRAINING_TITLES = [
   'Small-sided games',
 ] as const;
 
-/** What the team's players enter on such a session. */
+/** What the team's players enter about a session of this kind on this day. */
 const entriesOn = (occasion: Occasion, day: number): Partial<SetUp> => {
   if (occasion !== 'match') {
     const title = occasion === 'benchmark' ? 'Benchmark Test' : oneOf(randomOf(day), TRAINING_TITLES);
@@ -146,16 +146,16 @@ const newSession = (sessionId: number, playerId: number, day: number, occasion: 
 
 const FORGETFUL = new Set<number>(teammates.slice(1).map(({ playerId }) => playerId));
 
-/** The id of a session tells its player and its day. */
+/** A session's id is its player's id times this number, plus the day. */
 const DAYS = 100_000;
 
 export const playerOfSeason = (sessionId: number) => Math.floor(sessionId / DAYS);
 
-/** Everybody in the team but its coach forgets to sync now and then. */
+/** Mara's teammates, except the coach, forget to sync now and then. */
 const isLeftOnPod = (playerId: number, day: number) =>
   FORGETFUL.has(playerId) && randomOf(playerId, day, 5)() < 0.15;
 
-/** A player's session of a day, the same whenever it is asked for; null on the team's free days. */
+/** A player's session of a day, the same whenever it is asked for, or null if there is none. */
 const sessionOn = (playerId: number, day: number) => {
   const sessionId = playerId * DAYS + day;
   const occasion = isLeftOnPod(playerId, day) ? null : occasionFor(playerId, day);

@@ -3,7 +3,7 @@ import type { Vector } from '../vector';
 
 const degrees = (radians: number) => (radians * 180) / Math.PI;
 
-/** How two bones reach from their joint to a point, forwards and up from it. */
+/** The angles by which two bones reach from their joint to a point, which lies `x` forwards and `y` up. */
 const reach = ([x, y]: readonly [number, number], upper: number, lower: number) => {
   const far = Math.min(Math.hypot(x, y), (upper + lower) * 0.999);
   const opening = Math.acos((upper ** 2 + far ** 2 - lower ** 2) / (2 * upper * far));
@@ -20,7 +20,10 @@ type Held = {
   toes?: number;
 };
 
-/** Someone whose hands and feet hold on to places; the hips' own height counts, not the ground. */
+/**
+ * The pose of someone whose hands and feet hold on to given places. The hips' height is given too, not taken from
+ * the ground.
+ */
 export const holding = ({ hips, lean, hands, feet, toes = 12 }: Held, more: Pose = {}): Pose => {
   const angle = (lean * Math.PI) / 180;
   const shoulder: Place = [hips[0] + Math.sin(angle) * 0.45, hips[1] + Math.cos(angle) * 0.45];
@@ -44,5 +47,5 @@ export const holding = ({ hips, lean, hands, feet, toes = 12 }: Held, more: Pose
 
 /** Turns a standing body so that it lies face down along x, its head ahead. */
 export const FACE_DOWN: Vector = [0, 0, Math.PI / 2];
-/** The same, face up, its head towards -x. */
+/** Turns a standing body so that it lies face up along x, its head towards -x. */
 export const FACE_UP: Vector = [0, 0, -Math.PI / 2];

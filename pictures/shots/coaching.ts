@@ -46,7 +46,7 @@ const everything = mixed(
   [...deviceDraws.inUse, ...recoveryDraws.massage, ...recoveryDraws.coldWater],
 );
 
-/** What texts explain: from HomeSmart78 on, where `everything` has had its turn. */
+/** What articles explain, for the pictures from HomeSmart78 on. The earlier ones show `everything`. */
 const explained: readonly Draw[] = [
   ...Object.values(exerciseDraws),
   ...drillDraws.figureOfEight,

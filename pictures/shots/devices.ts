@@ -269,7 +269,7 @@ const halt: Draw = () =>
   });
 
 export const deviceDraws = {
-  /** From the second on, the pictures of the product support cards. */
+  /** All but the first are the pictures of the product support cards. */
   podFirstUse: [
     worn,
     inVest(1.62, 4, GREEN),
@@ -306,6 +306,6 @@ export const deviceDraws = {
   questions: [talking],
   again: [again],
   halt: [halt],
-  /** The mark on the pod's face doesn't show, so that these can be mirrored. */
+  /** These may be mirrored, because they do not show the mark on the pod's face. */
   inUse: [worn, running],
 } as const satisfies Record<string, readonly Draw[]>;

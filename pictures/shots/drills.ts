@@ -21,7 +21,7 @@ type Drill = {
   cones?: readonly Place[];
   players?: readonly Player[];
   balls?: readonly Place[];
-  /** Ours, and the others'. */
+  /** The shirts of our team, and of the other one. */
   shirts?: readonly [Vector, Vector];
   runs?: readonly Way[];
   passes?: readonly Pass[];
@@ -185,7 +185,7 @@ const ring = (count: number, radius: number, from = 0): Place[] =>
     return [Math.cos(angle) * radius * 1.15, Math.sin(angle) * radius];
   });
 
-/** Each drill by its step: the same place, a step further. */
+/** Gives the drill at one of its steps. All steps are in the same place. */
 type DrillPlan = (step: number) => Drill;
 
 const at = (places: readonly Place[], index: number): Place =>
@@ -217,7 +217,7 @@ const passingSquare: DrillPlan = (step) => {
   };
 };
 
-/** With each step a cone further. */
+/** A slalom, in which the player is one cone further at each step. */
 const slalom: DrillPlan = (step) => {
   const cones: Place[] = [-4.5, -2.7, -0.9, 0.9, 2.7].map((x) => [x, 0]);
   const way: Place[] = [
@@ -263,7 +263,7 @@ const rondo: DrillPlan = (step) => {
   };
 };
 
-/** Out to one line after the other, then back from each. */
+/** Runs to one line after the other, and back from each. */
 const shuttles: DrillPlan = (step) => {
   const lines = [-5.5, -2, 1.5, 5];
   const far = lines[1 + (step % 3)] ?? 5;
@@ -474,7 +474,7 @@ const zigzag: DrillPlan = (step) => {
   };
 };
 
-/** A rondo that has a way out: two small goals behind the square. Its steps are told one by one. */
+/** A rondo that has a way out: two small goals behind the square. An article explains its steps. */
 const rondoWithGoals: DrillPlan = (step) => {
   const square: Place[] = [
     [-3.4, -2.4],
@@ -609,7 +609,7 @@ const SESSIONS: Record<number, readonly number[]> = {
   227: [1, 2, 4, 5],
 };
 
-/** Sessions that a text explains step by step. */
+/** Sessions that an article explains step by step. */
 const TOLD: Readonly<Record<string, DrillPlan>> = { 177: rondoWithGoals, 221: pressing };
 
 /** One session's pictures share their light, their shirts and their drill. */

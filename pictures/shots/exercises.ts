@@ -181,7 +181,7 @@ const highKnees: Draw = (v) => {
   return onGround(v, [figure(pose, sporty(v)(), { turned: [0, v.between(0.1, 0.35), 0] })]);
 };
 
-/** One who lets himself fall, and one who has had to step. */
+/** One player lets himself fall forwards, and another has just had to step. */
 const fallingStart: Draw = (v) => {
   const dress = sporty(v);
   const leg = { forward: -27, bend: 2, foot: -24 };

@@ -62,7 +62,7 @@ const heaped = (
 export const inBowl = (v: Variation, grain: Grain, at: Vector = [0, 0, 0], radius = 1.1) =>
   bowl(v, radius, at, heaped(grain, radius * 0.955, 0.2, radius * 0.7));
 
-/** Without a bowl. */
+/** A heap of grains without a bowl. */
 export const heap = (grain: Grain, at: Vector, radius: number) =>
   things([heaped(grain, radius, radius * 0.55)], at, {
     bounds: { centre: [0, 0, 0], radius: radius * 1.15 },
@@ -183,7 +183,7 @@ export const bread = (at: Vector, turned: Vector, inside = WHOLEMEAL) =>
     turned,
     bounds: { centre: [0, 0.55, 0], radius: 0.85 },
   });
-/** Lying flat. */
+/** A slice of bread that lies flat. */
 export const toast = (x: number, y: number, z: number, turn: number, inside = WHOLEMEAL) =>
   bread([x + 0.5 * Math.sin(turn), y + 0.09, z + 0.5 * Math.cos(turn)], [Math.PI / 2, turn, 0], inside);
 

@@ -14,7 +14,7 @@ const family = (stem: string, numbers: readonly number[], draws: readonly TeamDr
 
 const numbered = (to: number) => Array.from({ length: to }, (_, index) => index + 1);
 
-/** On grass that no sport has marked. */
+/** The same drawing on grass without any sport's lines. */
 const unmarked =
   (draw: TeamDraw): TeamDraw =>
   (v, isWoman) => ({

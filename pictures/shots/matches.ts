@@ -9,7 +9,7 @@ import { ball, boot, CHALK, cornerFlag, goal, type Leather, NAVY, ORANGE, onPitc
 import * as poses from './poses';
 import type { Variation } from './vary';
 
-/** The teams are of men or of women. */
+/** Draws teams of men or of women. */
 export type TeamDraw = (v: Variation, isWoman: boolean) => Shot;
 type Draw = TeamDraw;
 
@@ -112,7 +112,7 @@ export const lineUp: Draw = (v, isWoman) => {
     look: [0, 1.2, 0],
     things: [-1.24, -0.62, 0, 0.62, 1.24].map((x) =>
       figure(
-        // Those at the ends have a free arm.
+        // The players at the two ends of the row have one arm free.
         {
           ...poses.linked,
           ...(x < -1 && { leftArm: poses.standing.leftArm }),
@@ -419,5 +419,5 @@ export const matchDraws: readonly TeamDraw[] = [
   fromGoal,
 ];
 
-/** Those without a net all over them, which takes more bytes than a small picture may have. */
+/** The drawings without a net over the whole picture: a net takes more bytes than a small picture may have. */
 export const plainMatchDraws = matchDraws.filter((draw) => draw !== throughNet && draw !== inNet);

@@ -314,5 +314,5 @@ export const trainingDraws: readonly Draw[] = [
   bottles,
 ];
 
-/** Those for the women's few pictures. */
+/** The drawings for the women's pictures, of which there are only a few. */
 export const mainTrainingDraws: readonly Draw[] = [sprinter, rondo, slalom, stretching];

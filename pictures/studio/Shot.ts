@@ -10,7 +10,7 @@ export type Part = {
   paint: Glsl;
 };
 
-/** Something solid; its parts stand in one space. */
+/** A solid thing. All its parts have the same coordinates. */
 export type Thing = {
   parts: readonly Part[];
   at?: Vector;
@@ -63,9 +63,9 @@ export type Shot = {
   mirror?: number;
   things?: readonly Thing[];
   nets?: readonly Net[];
-  /** The size of what is shown, which soft shadows go by. */
+  /** The size of what is shown, on which the softness of shadows depends. */
   unit?: number;
-  /** Needed by clear things: how many surfaces a ray may pass. */
+  /** How many surfaces a ray may pass. Transparent things need more than one. */
   bounces?: number;
   /** More than 1 for a picture that the app darkens. */
   exposure?: number;

@@ -23,7 +23,7 @@ export type Pose = {
 
 const radians = (degrees = 0) => (degrees * Math.PI) / 180;
 
-/** Hangs down, turned forwards (towards +x) and then to its side. */
+/** The direction of a limb that hangs down, turned forwards (towards +x) and then to its side. */
 const hanging = (forward: number, out: number): Vector => [
   Math.sin(forward) * Math.cos(out),
   -Math.cos(forward) * Math.cos(out),

@@ -27,7 +27,7 @@ const ORANGE: Vector = [0.95, 0.19, 0.015];
 const rod = (a: Vector, b: Vector, atA: number, atB = atA) =>
   `rod(p, ${vector(a)}, ${vector(b)}, ${float(atA)}, ${float(atB)})`;
 
-/** One body of several shapes, with soft passages. */
+/** Joins shapes to a single one with soft transitions. */
 const joined = (softness: number, ...shapes: string[]) =>
   shapes.reduce((all, shape) => `smoothMin(${all}, ${shape}, ${float(softness)})`);
 
@@ -35,7 +35,7 @@ const nearest = (...shapes: string[]) => shapes.reduce((all, shape) => `min(${al
 
 const cloth = (color: Vector) => `cloth(${vector(color)}, p)`;
 
-/** `more` is how far cloth stands off. */
+/** `more` is the distance of the cloth from the skin, in metres. */
 const trunk = ({ chest, waist, arms, neck }: Body, more: number) =>
   joined(
     0.1,
@@ -47,7 +47,7 @@ const trunk = ({ chest, waist, arms, neck }: Body, more: number) =>
 const hips = ({ legs: [left, right] }: Body, more: number) =>
   rod(mix(left.hip, right.hip, 0.15), mix(right.hip, left.hip, 0.15), 0.1 + more);
 
-/** In the head's own space, which looks towards +x. */
+/** GLSL for `p` in the head's own coordinates, in which the head looks towards +x. */
 const onHead = ({ head, nod }: Body) => `turnedHead(p - ${vector(head)}, ${float(nod)})`;
 
 const hairOf = (body: Body, style: Kit['hairStyle']) => {
@@ -211,7 +211,6 @@ const placed = (body: Body, place: Place, parts: readonly Part[]): Thing => {
   return { ...place, at: [x, y + body.feet * (place.size ?? 1), z], bounds: boundsOf(body), parts };
 };
 
-/** Someone who plays. */
 export const figure = (pose: Pose, kit: Kit = {}, place: Place = {}): Thing => {
   const body = joint(pose, kit.isSlim ? 0.168 : 0.19);
   return placed(body, place, [
@@ -223,7 +222,7 @@ export const figure = (pose: Pose, kit: Kit = {}, place: Place = {}): Thing => {
   ]);
 };
 
-/** The same from far away, which takes a third of the time to draw. */
+/** A simpler figure for the background, which takes a third of the time to draw. */
 export const farFigure = (pose: Pose, kit: Kit = {}, place: Place = {}): Thing => {
   const body = joint(pose, 0.18);
   const { legs, arms, chest, waist, head } = body;

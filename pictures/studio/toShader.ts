@@ -150,7 +150,7 @@ export const toShader = (shot: Shot, size: { width: number; height: number }) =>
     '#version 300 es',
     TOOLS,
     constantsOf(shot, size),
-    // Zero as the compiler can't know it, so that it leaves the loops as they are.
+    // Always 0, but the compiler can't know that, so it does not unroll the loops that begin with it.
     'uniform int ZERO;',
     'uniform bool isSecondPass;',
     'uniform sampler2D firstPass;',

@@ -3,16 +3,16 @@ import { basename, join } from 'node:path';
 import { AnyMap, LEAST_UPPER_BOUND, originalPositionFor } from '@jridgewell/trace-mapping';
 import type { Page } from 'playwright-core';
 
-/** How the bundler writes down a module: a function that is called when the module is first needed. */
+/** How a module begins in the bundle: as a function that is called when the module is first needed. */
 const MODULE_START = /__d\(\(?(?=function|\()/g;
 
 interface Script {
   url: string;
-  /** Where functions begin that have run. */
+  /** The offsets of the functions that have run. */
   called: ReadonlySet<number>;
 }
 
-/** Call it before the page is opened; the result tells which functions have run since. */
+/** Call this before the page is opened. The function that it resolves to returns which functions have run since. */
 export const watchCalls = async (page: Page) => {
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Profiler.enable');

@@ -7,7 +7,7 @@ export interface Figure {
   unit: 'ms' | 'KB' | 'MB' | 'changes' | 'cards';
   /** The bare app's value, by which ours is divided. */
   bare?: number;
-  /** For the ratio, or for the value itself where there is none. */
+  /** The highest acceptable ratio, or the highest value for a figure without a bare one. */
   target?: number;
 }
 
@@ -30,6 +30,6 @@ export const printFigures = (figures: readonly Figure[]) => {
   }
 };
 
-/** Of the least disturbed round: other work on the machine only ever adds. */
+/** The value of the least disturbed round, because other work on the machine can only make a value larger. */
 export const leastOf = <Name extends string>(rounds: readonly Readonly<Record<Name, number>>[], name: Name) =>
   Math.min(...rounds.map((round) => round[name]));

@@ -10,7 +10,7 @@ import { openAtSignIn, SHOWN_DAY, slowDown } from './playerPage';
 const DAYS = 60;
 const MONTHS = 12;
 const OPENED_SESSIONS = 20;
-/** Pixels a second, and more than the list of 500 sessions is long. */
+/** Pixels a second, and a length in pixels that is more than the list of 500 sessions has. */
 const SCROLL_SPEED = 12_000;
 const SCROLL_LENGTH = 120_000;
 const SWIPE_MS = 250;
@@ -55,7 +55,7 @@ const swipeMonths = async (page: Page) => {
   return block;
 };
 
-/** Coming back to the first tab, how much of its cards is put into the page anew. */
+/** How many changes the page makes to the home screen's cards when the player comes back to them. */
 const changesOnReturn = async (page: Page) => {
   const cards = page.getByTestId('teamUserHomeScreen');
   const changes = cards.evaluate(
@@ -126,7 +126,7 @@ export const longVisit = async (browser: Browser, folder: string) => {
   await page.getByTestId('calendarTab').tap();
   await slowDown(page, 1);
   const sessions = latestSessions(state);
-  // The first ones leave code behind, which is there to stay.
+  // The first sessions also load code, which rightly stays in memory.
   await openAll(page, sessions.slice(0, 4));
   const before = await usedHeap(page);
   await openAll(page, sessions);

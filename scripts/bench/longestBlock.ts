@@ -11,7 +11,7 @@ interface TraceEvent {
 
 const TASK = 'ThreadControllerImpl::RunTask';
 
-/** For how long the page could not answer a finger at worst, in milliseconds, while `work` went on. */
+/** The longest time during `work` in which the page could not react to a touch, in milliseconds. */
 export const longestBlock = async (page: Page, work: () => Promise<unknown>) => {
   const browser = page.context().browser();
   await browser?.startTracing(page, { categories: ['toplevel'] });

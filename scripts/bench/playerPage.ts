@@ -34,7 +34,7 @@ const withManySessions = () => {
   return state;
 };
 
-/** The calendar's pages beside the shown one are inert, and a tab that lies behind another is hidden. */
+/** The day that the user sees: the calendar's pages beside it are inert, and a tab behind another one is hidden. */
 export const SHOWN_DAY =
   '[data-testid=dayCardsView] :not([inert], [inert] *, [aria-hidden=true] *) > [data-testid=dayCardsScroll]';
 
@@ -67,7 +67,7 @@ export const openAtSignIn = async (browser: Browser, folder: string) => {
   };
 };
 
-/** Taps, and counts the milliseconds in the page itself until what `drawn` selects is there. */
+/** Taps, and measures in the page itself how many milliseconds pass until the selector `drawn` finds something. */
 export const timeToDraw = (tapped: Locator, drawn: string) =>
   tapped.evaluate(
     (element: HTMLElement, selector) =>

@@ -14,7 +14,7 @@ const HOME_CARDS = [
   '[data-testid=homeBenchmarkCard]',
 ];
 
-/** Taps "Sign in", and counts the cards that are not there yet at the moment when the splash goes. */
+/** Taps "Sign in", and counts the cards that are still missing at the moment when the splash screen closes. */
 const cardsMissingAtFirst = (signIn: Locator) =>
   signIn.evaluate(
     (button: HTMLElement, cards) =>
@@ -34,12 +34,12 @@ const cardsMissingAtFirst = (signIn: Locator) =>
     HOME_CARDS,
   );
 
-/** Until whatever came with the last step is done. */
+/** A pause in which the work that a step has started comes to its end. */
 const SETTLED_MS = 800;
 
 const SESSION_CARD = `${SHOWN_DAY} [data-testid=completedSessionCard]`;
 
-/** Far enough for the first day to be drawn anew. */
+/** So many days that the first day has to be drawn anew on return. */
 const DAYS_AWAY = 3;
 
 /** Leaves the day of the latest session, which no other follows, and returns to it by its week. */

@@ -5,7 +5,10 @@ import { ServerState } from '../../local-server/ServerState';
 
 export const distOf = (folder: string) => join(__dirname, '..', '..', 'dist', folder);
 
-/** A bundled page below dist/ with a server of its own, which never answers for files of the name `heldBack`. */
+/**
+ * Serves a bundle below dist/ with a local server of its own. Requests for files with `heldBack` in their names get
+ * no answer.
+ */
 export const serve = async (folder: string, state = new ServerState(), heldBack?: string) => {
   const server = createServer(state);
   server.register(fastifyStatic, { root: distOf(folder) });

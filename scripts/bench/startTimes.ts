@@ -8,7 +8,7 @@ import { distOf, serve } from './serve';
 interface Subject {
   /** Below dist/. */
   folder: string;
-  /** What the first scene is known by. */
+  /** The test id of an element that the first scene shows. */
   firstScene: string;
 }
 
@@ -19,7 +19,10 @@ const ROUNDS = 5;
 const BARE_APP: Subject = { folder: 'bare', firstScene: 'firstScene' };
 const ourApp = (folder: string): Subject => ({ folder, firstScene: 'landingLogo' });
 
-/** Notes in the page itself when an element appears, so that nobody's polling is measured along. */
+/**
+ * Notes in the page itself when an element appears, because asking from outside again and again would slow the
+ * page.
+ */
 const noteAppearance = (testId: string) => {
   const observer = new MutationObserver(() => {
     if (document.querySelector(`[data-testid="${testId}"]`)) {
@@ -43,7 +46,9 @@ const scriptSize = (page: Page) =>
       .reduce((sum, entry) => sum + (entry as PerformanceResourceTiming).decodedBodySize, 0),
   );
 
-/** Arrives right after the first scene: its heap would hold some of it or none, as it happens. */
+/**
+ * This file arrives right after the first scene. It is held back, else the measured heap might contain some of it.
+ */
 const REST_OF_APP = 'restOfApp';
 
 const measure = async (browser: Browser, { folder, firstScene }: Subject): Promise<Start> => {
@@ -63,7 +68,7 @@ const measure = async (browser: Browser, { folder, firstScene }: Subject): Promi
   return { sceneMs, scriptKB, heapMB: usedSize / 1024 / 1024 };
 };
 
-/** Opens both apps in turn: how much later and larger is ours? */
+/** Opens both apps in turn, and compares how late and how large ours is. */
 export const startFigures = async (browser: Browser, folder: string) => {
   const bare: Start[] = [];
   const ours: Start[] = [];
@@ -82,7 +87,7 @@ export const startFigures = async (browser: Browser, folder: string) => {
   return { bareMs, figures };
 };
 
-/** Names what the first scene evaluates, so that a screen or a chart that slips in shows. */
+/** Lists the modules that the first scene evaluates, so that one notices a screen or a chart among them. */
 export const listFirstModules = async (browser: Browser, folder: string) => {
   const { origin, close } = await serve(folder);
   const page = await browser.newPage();

@@ -5,7 +5,7 @@ import { playerRound } from './playerRound';
 
 const ROUNDS = 5;
 
-/** How the app feels to a player who is signed in, against the time to the bare app's first scene. */
+/** What a signed-in player notices. Times are divided by `bare`, the bare app's time to its first scene. */
 export const visitFigures = async (browser: Browser, folder: string, bare: number): Promise<Figure[]> => {
   const rounds: Awaited<ReturnType<typeof playerRound>>[] = [];
   for (let round = 0; round < ROUNDS; round += 1) {

@@ -1,10 +1,10 @@
 const SOON_MS = 50;
 
-// Jest lets go of a worker by no longer listening to it, and waits half a second for its end. Taking a gigabyte of
-// modules apart would last longer.
+// Jest ends a worker by removing its listener, and then waits only half a second for its end. A worker that has to
+// free a gigabyte of modules takes longer, so it is killed here.
 process.on('removeListener', (event) => {
   if (event !== 'message' || !process.connected) return;
-  // To a worker that ends while it is connected Jest may still write, and prints that it could not.
+  // If a worker ends while it is connected, Jest may still write to it, and prints an error.
   process.disconnect();
   setTimeout(() => process.kill(process.pid, 'SIGKILL'), SOON_MS);
 });

@@ -4,13 +4,19 @@ const { runInContext } = require('node:vm');
 const { MOVE_CLOCK } = require('./testDay');
 require('./endAtOnce');
 
-// A signed-in user's many requests listen for the end of one session.
+// All requests of a signed-in user listen to one signal, the end of the session. Node would warn of so many.
 setMaxListeners(100);
 
-/** What belongs to no session is asked for once more when its connection breaks. */
+/**
+ * Requests of a session are cancelled after the last test. Those without one are sent once more when their
+ * connection breaks.
+ */
 const LAST_REQUESTS_MS = 50;
 
-/** The framework's test environment replaces what talks to servers; tests talk to a real one. */
+/**
+ * The framework's test environment replaces `fetch` and its like. The tests talk to a real server, so they need
+ * Node's.
+ */
 module.exports = class extends NativeEnvironment {
   timers = new Set();
 
@@ -38,14 +44,14 @@ module.exports = class extends NativeEnvironment {
     }
   }
 
-  /** The last requests need the file's modules, which are taken away next. */
+  /** Waits for the last requests: they need the test file's modules, which Jest removes next. */
   async handleTestEvent({ name }) {
     if (name === 'run_finish') {
       await new Promise((resolve) => setTimeout(resolve, LAST_REQUESTS_MS));
     }
   }
 
-  /** What the tests of a file leave waiting ends with them, else the test runner could not end. */
+  /** Stops the timers that a file's tests have left running, else the test runner could not end. */
   async teardown() {
     for (const timer of this.timers) {
       clearTimeout(timer);

@@ -3,7 +3,10 @@ import { AppEventBus, SERVER_CHANGED } from '@/core/events/AppEventBus';
 import type { AppStore } from '@/core/store/appStore';
 import { refreshChangedParts } from '@/tabs/home/loadHome';
 
-/** The ears of the home screen and the calendar, which are open behind every other scene, for tests without them. */
+/**
+ * Reloads after a change what the home screen and the calendar reload. In the app both are open behind every other
+ * scene; this is for tests that don't draw them.
+ */
 export const hearChanges = (store: AppStore) => {
   const record = AppEventBus.listen(SERVER_CHANGED, (change) => {
     store.dispatch(refreshChangedParts(change));

@@ -3,7 +3,7 @@ const NodeEnvironment = require('jest-environment-node').TestEnvironment;
 const { MOVE_CLOCK } = require('./testDay');
 require('./endAtOnce');
 
-/** For tests that look at the app from outside. */
+/** For the tests in `e2e`, which run the bundled app and look at it from outside. */
 module.exports = class extends NodeEnvironment {
   async setup() {
     await super.setup();

@@ -14,18 +14,19 @@ Object.assign(process.env, {
   EXPO_PUBLIC_SUPPORT_EMAIL: 'help@runvik.example',
 });
 
-// On a phone the framework introduces itself so, and the navigators time their work by it.
+// The framework sets this on a phone, and the navigators choose by it when their effects run.
 Object.assign(globalThis, { navigator: { product: 'ReactNative' } });
 
-// Android's dialogs for days and times are looked up while their module loads. No test opens one.
+// Android's dialogs for dates and times look for their native part while their module loads. No test opens one.
 Object.assign(globalThis, {
   __turboModuleProxy: (name: string) => (/^RNC.*(Date|Time)Picker$/.test(name) ? {} : null),
 });
 
-// Development builds write their log there; what a test provokes is no news.
+// Development builds write their log here, which would fill the tests' output with errors that they cause on
+// purpose.
 console.debug = () => {};
 
-// Nothing keeps the way through the app beyond its run, so scenes may be opened with functions.
+// The navigation state is never saved, so scenes may get functions as props, which the navigators warn of.
 const { warn } = console;
 console.warn = (...message) => {
   if (!String(message[0]).startsWith('Non-serializable values were found in the navigation state')) {

@@ -7,20 +7,20 @@ declare global {
 }
 
 Object.assign(globalThis, globalThis.hostGlobals);
-// Requests then go out by `fetch`, the one way that reaches a server from here.
+// Without it, requests are sent by `fetch`, the only way that reaches a server from here.
 Reflect.deleteProperty(globalThis, 'XMLHttpRequest');
 
-// Ends what hangs. A busy machine may take many times as long as a quiet one.
+// Only a test that hangs takes so long, even on a busy machine.
 jest.setTimeout(120_000);
-// Screens talk to a real server, which a busy machine keeps waiting.
+// Screens wait for a real server, which may be slow on a busy machine.
 configure({ asyncUtilTimeout: 10_000 });
-// Its answers may come between two steps of a test, and are drawn then, as on a phone.
+// The server's answers may arrive between two steps of a test. They are then drawn at once, as on a phone.
 beforeEach(() => {
   globalThis.IS_REACT_ACT_ENVIRONMENT = false;
 });
 
-// What a test file has left on its way would go on without the file's modules.
+// Cancels requests that are still under way: they would go on without the file's modules.
 afterAll(() => currentSession().ending.abort());
 
-// Android's dialog belongs to the phone build, and whoever draws a date field loads it.
+// Every date field loads Android's date dialog, whose native part exists only in a phone build.
 jest.mock('@react-native-community/datetimepicker/src/specs/NativeModuleDatePicker', () => ({}));

@@ -1,4 +1,4 @@
-// What has been played and planned depends on the date: the tests run on one day, whenever they are started.
+// The local server's sessions and plans depend on the date, so all tests run on the same day.
 const TEST_DAY = Date.parse('2026-12-26T10:00Z');
 process.env.TZ = 'UTC';
 process.env.CLOCK_AHEAD_MS ??= String(TEST_DAY - Date.now());
@@ -14,5 +14,8 @@ const moveClock = (ms) => {
 
 exports.TEST_DAY = TEST_DAY;
 
-/** Runs in each place that has a clock of its own: a test, a browser's page, a phone's engine. */
+/**
+ * Code that sets the clock. It has to run wherever there is one: in a test, in a browser's page, in a phone's
+ * bundle.
+ */
 exports.MOVE_CLOCK = `(${moveClock})(${process.env.CLOCK_AHEAD_MS})`;

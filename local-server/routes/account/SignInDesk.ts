@@ -10,7 +10,7 @@ const LOCK_MS = MINUTE_MS;
 
 interface MailedLink {
   email: string;
-  /** The new account, if nobody has the address when the link is opened. */
+  /** The account to create if the e-mail address has none when the link is opened. */
   newcomer: Partial<Account>;
   expires: number;
 }
@@ -25,7 +25,7 @@ interface PasswordReset {
 export class SignInDesk {
   private readonly links = new Map<string, MailedLink>();
   private readonly resets = new Map<string, PasswordReset>();
-  /** When wrong passwords were given, by e-mail address in small letters. */
+  /** The times at which wrong passwords were entered, by e-mail address in lower case. */
   private readonly failedAttempts = new Map<string, number[]>();
 
   constructor(private readonly state: ServerState) {}
@@ -61,7 +61,7 @@ export class SignInDesk {
     return key;
   }
 
-  /** A link opens once; `isNew` when it has made the account. */
+  /** Signs in by a mailed link, which works only once. `isNew` is true if this has created the account. */
   redeemLink(key: string) {
     const link = this.links.get(key);
     this.links.delete(key);

@@ -205,7 +205,7 @@ const clubRoutes: Routes = (server) => {
   server.get(route(GET_CLUB_BADGES), async (request) =>
     CLUBS.map((name, badgeID) => ({
       badgeID,
-      // The name puts a blank into the address, which the app has to take out.
+      // The club's name puts a space into the address on purpose: the app has to remove it.
       clubIcon: `${apiAddress(request)}${GET_CLUB_BADGES}/${badgeID}?of=${name}`,
     })),
   );
@@ -216,7 +216,7 @@ const clubRoutes: Routes = (server) => {
 
 /** Sign-in by password, outside service, mailed link and demo; registration; password resets; the intro's clubs. */
 export const accountRoutes: RouteModule = (server, state) => {
-  // Copies, since what the app saves changes them.
+  // Each server gets copies, because the app's requests change them.
   for (const account of accounts) {
     state.addAccount({ ...account });
   }

@@ -72,7 +72,7 @@ const avatarRoutes: RouteModule = (server, state) => {
   );
 };
 
-/** The units in which the server answers, the chosen one first. */
+/** The units that players can choose from, and those that a player has chosen. */
 const unitRoutes: RouteModule = (server, state) => {
   server.get(
     route(GET_SYSTEM_METRICS),
@@ -130,7 +130,7 @@ export const profileRoutes: RouteModule = (server, state) => {
     const done = sessions.doneBy(account.playerId);
     const gameCount = done.filter(({ setUp }) => setUp.isMatch).length;
     return {
-      // As the sign-up sends what it does not ask for.
+      // The sign-up sends these values for what it does not ask.
       genderID: -1,
       subPositionID: -1,
       weight: 0,

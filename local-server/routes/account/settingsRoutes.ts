@@ -51,7 +51,7 @@ export const settingsRoutes: RouteModule = (server, state) => {
   server.post(route(SEND_FEEDBACK), mailToSupport('Feedback', 'feedback'));
   server.post(route(SEND_SUPPORT), mailToSupport('A question', 'supportText'));
 
-  // The session goes on until the app ends it: it still has to tell its user.
+  // The session stays valid after this, because the app still shows a confirmation before it signs out.
   server.put(
     route(USER_INACTIVE),
     changing(state, ({ account }) => {

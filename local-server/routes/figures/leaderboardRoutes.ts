@@ -40,7 +40,7 @@ const PODIUM = 3;
 const eachRanking = (rankings: Rankings, cut: (entries: RankEntry[]) => RankEntry[]): Rankings =>
   Object.fromEntries(Object.entries(rankings).map(([metric, entries]) => [metric, cut(entries ?? [])]));
 
-/** The places around the player's own; those at the top where they have none. */
+/** The entries around the player's own, or those at the top for a player without one. */
 const around = (entries: RankEntry[], up: number, down: number) => {
   const own = Math.max(
     0,
@@ -58,8 +58,8 @@ const cohortOf = ({ ageRange, positionName }: FilterDetails) =>
     .join(' ');
 
 /**
- * Who ran most among the likes of a player (`leaderboards/…`): their own leaderboard, any other by its id, podiums,
- * the tree of all that there are, and whether they take part. The server ranks everybody at midnight.
+ * Rankings (`leaderboards/…`): the player's own, any other by its id, its first three places, all that there are,
+ * and whether the player takes part. The server ranks everybody at midnight.
  */
 export const leaderboardRoutes: RouteModule = (server, state) => {
   const contenderOf = (account: Account): Contender => {
@@ -77,7 +77,10 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
   };
   const lastRun = () => dayStartOf(wallClock());
 
-  /** What is set up after a run waits for the next one; a player's first ranking comes at once. */
+  /**
+   * The sessions that counted at the last run. Later ones wait for the next run, but a player's first ranking comes
+   * at once.
+   */
   const counted = new Map<number, { run: number; sessions: Session[] }>();
   const sessionsAtLastRun = (account: Account) => {
     const known = counted.get(account.playerId);
@@ -104,7 +107,7 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
   ): Promise<LeaderboardRecord> => {
     const rankings = await rank(account, filters);
     const isOwn = leaderboardIdOf(filters) === leaderboardIdOf(ownFiltersOf(account, filters.timeFrame));
-    // Leaderboards alone have true Unix time.
+    // Leaderboards have true Unix times, not wall-clock times carried as UTC.
     const ranAt = Date.now() - (wallClock() - lastRun());
     return {
       leaderboardID: leaderboardIdOf(filters),
@@ -131,7 +134,7 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
         return reply.status(403).send({});
       }
       const done = sessionsOf(state).doneBy(account.playerId);
-      // Last year's runs stand in for a month without any.
+      // A player without sessions in the last month is ranked by the last year.
       const timeFrame = ['month', 'year'].find((range) => {
         const from = lastRun() - daysOf({ timeFrame: range }) * DAY_MS;
         return done.some(({ startedAt }) => startedAt >= from && startedAt < lastRun());

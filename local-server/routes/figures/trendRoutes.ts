@@ -6,8 +6,8 @@ import { type Asker, ofPlayer } from '../playerRequests';
 import { type RouteModule, route, secondsOf, textOf } from '../RouteModule';
 
 /**
- * How a player develops (`trends/…`): for each type of session one record a day, and total, average and best
- * beside those of the time before. Asked for the latest, the server chooses how many days it looks back.
+ * A player's trends (`trends/…`): for each type of session one record a day, and total, average and best compared
+ * with the time before. For the latest trend, the server chooses the number of days.
  */
 export const trendRoutes: RouteModule = (server, state) => {
   const sessions = sessionsOf(state);

@@ -18,7 +18,7 @@ const question = (kind: Question['kind'], name: string): Switch => ({
   turnOn: (state) => attentionOf(state).ask(kind),
 });
 
-/** By their addresses below `/attention`. */
+/** The switches by their addresses below `/attention`. */
 const SWITCHES: ReadonlyMap<string, Switch> = new Map([
   ['news', question('news', 'A piece of news')],
   ['survey', question('survey', 'A survey')],
@@ -69,7 +69,7 @@ const page = () => `<!doctype html>
 ].join('')}</ul>
 <p>The app asks for news each time its home screen is opened, and for a survey when it starts.</p></html>`;
 
-/** What the address of a push says of it. */
+/** The parameters in the address that sends a push. */
 interface PushQuery {
   title?: string;
   body?: string;

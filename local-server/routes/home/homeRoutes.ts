@@ -26,7 +26,7 @@ const MESSAGES: readonly Editorial[] = [
   {
     cardType: '5',
     tag: 'Recovery',
-    // The mark at its beginning is not for the player: the app leaves it out.
+    // The app does not show the underscore at the beginning.
     title: '_The last two days before a match',
     description: 'Keep it short and sharp. What you run now will be missing on the pitch.',
     imageUrl: 'HomeSmart29.jpg',
@@ -66,7 +66,7 @@ const NEWS: readonly Editorial[] = [
   },
 ];
 
-/** The home screen's coaching messages and product news, and that somebody has seen them to their end. */
+/** The home screen's coaching messages and product news, and the report that a user has seen them all. */
 export const homeRoutes: RouteModule = (server, state) => {
   const sessions = sessionsOf(state);
   server.post(

@@ -29,7 +29,7 @@ const Rating = v.object({ thumbsUp: flag });
 
 const { plannedGame, plannedTraining } = SessionTypes;
 
-/** What lies on one day, as pairs of squad and type. */
+/** The sessions of one day, played and planned, as pairs of squad and type. */
 const dayAnswerOf = (day: number, done: readonly Session[], planned: readonly PlannedSession[]) => {
   const uploaded = done.filter(isOn(day)).map(typeOf);
   const marks = [
@@ -47,8 +47,8 @@ const dayAnswerOf = (day: number, done: readonly Session[], planned: readonly Pl
 };
 
 /**
- * The player's days: which of them hold something (`calendar/…`), their cards (`daycards/…`, for one day, for
- * some or for a range), what is planned next, the latest session, and what they thought of its advice.
+ * The player's days: which of them have sessions (`calendar/…`), their cards (`daycards/…`, for one day, for some
+ * or for a range), the next planned sessions, the latest session, and the rating of its advice.
  */
 export const calendarRoutes: RouteModule = (server, state) => {
   const sessions = sessionsOf(state);

@@ -11,7 +11,7 @@ import { trainingPlansOf } from '../../TrainingPlans';
 import type { Asker } from '../playerRequests';
 import { teamBadge } from '../teams/teamPictures';
 
-/** By session: above 0 for advice that helped, below 0 for other. */
+/** The player's rating of the advice, by session id: above 0 if it helped, below 0 if not. */
 export const ratingsOf = byServer(() => new Map<number, number>());
 
 export const isOn = (day: number) => (session: Session) => dayStartOf(session.startedAt) === day;

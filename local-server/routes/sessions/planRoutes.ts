@@ -15,13 +15,13 @@ import { type RouteModule, route, secondsOf, textOf } from '../RouteModule';
 
 const MatchDetails = v.object({ gameFormatId: numeric, opponentName: v.string(), kickOffTime: numeric });
 
-/** `time` is in milliseconds, unlike all else that is planned. */
+/** `time` is in milliseconds, unlike all other times of a plan. */
 const PlannedDays = listOf(v.object({ time: numeric, sessionType: v.picklist([0, 1]) }));
 const SquadSchedule = v.object({ sessions: PlannedDays });
 
 /**
- * The plan: the app saves its days for the user (`weeksetup/…`) or a squad (`coaching/schedule/…`), settles a
- * match (`session/planned/…`) and drops a session (`sessions/planned/…`). The calendar's answers tell it again.
+ * Planned sessions: saves the days of a user (`weeksetup/…`) or of a squad (`coaching/schedule/…`), adds a match's
+ * details (`session/planned/…`), and deletes one (`sessions/planned/…`). The calendar's routes return them.
  */
 export const planRoutes: RouteModule = (server, state) => {
   const save = (squadId: number, schedule: unknown, { account, request, reply }: Asker) => {

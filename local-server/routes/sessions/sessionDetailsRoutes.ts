@@ -51,9 +51,8 @@ const placesOf = ({ east, south }: Track) => {
 };
 
 /**
- * What is to be seen of one session: its cards beside earlier sessions, its figures by five minutes and by half,
- * its maps (heat and bands, power plays, top speed), its track for placing the pitch, and a professional's heat
- * beside it.
+ * One session in detail: cards beside earlier sessions, figures by five minutes and by half, maps of heat, power
+ * plays and top speed, the track for placing the pitch, and a professional's heat for comparison.
  */
 export const sessionDetailsRoutes: RouteModule = (server, state) => {
   const sessions = sessionsOf(state);

@@ -18,8 +18,8 @@ import { changing, changingSession, ofPlayer, ofSession } from '../playerRequest
 import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
 
 /**
- * The users' sessions: those without details (`unset`), all of them as a list, the sports in it, one session's
- * record, its set-up and its end; and the pitches that set-ups name.
+ * The users' sessions: those without details (`unset`), the list of all, its sports, one session's record, set-up
+ * and deletion; and the pitches on which sessions were placed.
  */
 export const sessionRoutes: RouteModule = (server, state) => {
   const sessions = sessionsOf(state);

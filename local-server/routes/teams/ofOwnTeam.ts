@@ -4,7 +4,7 @@ import { type Team, teamsOf } from '../../Teams';
 import { type Asker, changing } from '../playerRequests';
 import { textOf } from '../RouteModule';
 
-/** Only its owner changes a team; it stands in the path or in the body. */
+/** Lets only the owner change a team. The team's id is in the request's path or in its body. */
 export const ofOwnTeam = (state: ServerState, answer: (team: Team, asker: Asker) => unknown) =>
   changing(state, (asker) => {
     const { account, request, reply } = asker;

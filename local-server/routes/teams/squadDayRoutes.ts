@@ -34,7 +34,9 @@ const Reminder = v.object({ userIds: listOf(numeric), requesterName: v.string() 
 
 const TREND_DAYS = 12;
 
-/** What squads did on their days, how the coach parts such a day into sessions, and whom they remind to sync. */
+/**
+ * The days of squads: the players' figures, the sessions into which a coach divides a day, and reminders to sync.
+ */
 export const squadDayRoutes: RouteModule = (server, state) => {
   const teams = teamsOf(state);
   const days = squadDaysOf(state);
@@ -62,7 +64,7 @@ export const squadDayRoutes: RouteModule = (server, state) => {
         }
         const all = days.players(squad, filter?.from ?? day, filter?.to ?? day + DAY_MS - 1);
         const players = all.filter(({ account: { playerId } }) => teams.maySee(account, playerId));
-        // Those who are not shown count in the squad's figures, here as on the day's card.
+        // Players who hide their figures still count in the squad's figures, here as on the day's card.
         const { totalsOf, best, average } = figuresOfPlayers(all, profileOf(state, account).units);
         return {
           playerSessions: players.map((player) => {

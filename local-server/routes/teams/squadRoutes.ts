@@ -91,7 +91,7 @@ export const squadRoutes: RouteModule = (server, state) => {
       }
       const userId = userIdOf(Number(textOf(request.params, 'playerId')));
       const isOwner = team.userId === account.userId;
-      // Players may leave, and the owner may remove them; owners themselves can only delete it.
+      // Players may leave, and the owner may remove them. Owners can't leave their team, only delete it.
       if (userId === team.userId || !(isOwner || userId === account.userId)) {
         return reply.status(403).send({ message: 'You cannot remove this player' });
       }

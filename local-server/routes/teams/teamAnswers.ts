@@ -9,13 +9,13 @@ import { playerPicture, teamBadge } from './teamPictures';
 
 const asDigit = (isOn: boolean) => (isOn ? '1' : '0');
 
-/** The user who asks: an owner is told more than the players. */
+/** The user who asks. An owner gets a longer answer than a player. */
 interface Viewer {
   account: Account;
   request: FastifyRequest;
 }
 
-/** The number of days on which anybody of the squad played or trained, as the squad's own days count them. */
+/** On how many days anybody of the squad played or trained. Benchmark tests don't count, as in `SquadDays`. */
 const statsOf = (state: ServerState, players: readonly Account[]) => {
   const done = players
     .flatMap(({ playerId }) => sessionsOf(state).doneBy(playerId))
@@ -46,7 +46,7 @@ const linksTo = ({ inviteToken }: Squad, request: FastifyRequest) => ({
   shortInviteLink: `${appAddress(request)}teaminvite/${inviteToken}`,
 });
 
-/** A team as its owner or one of its players knows it. */
+/** The answer about a team. Some parts of it are for the owner only. */
 export const teamAnswerOf = (state: ServerState, team: Team, viewer: Viewer) => {
   const { runvikTeamId, teamName, userId, isPrivate, squads, invites, requests } = team;
   const isOwner = userId === viewer.account.userId;

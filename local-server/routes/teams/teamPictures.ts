@@ -4,7 +4,7 @@ import type { Account, ServerState } from '../../ServerState';
 import { type Team, teamsOf } from '../../Teams';
 import { apiAddress, type RouteModule, textOf } from '../RouteModule';
 
-/** Another picture has another address, since browsers keep what they have loaded. */
+/** A new picture gets a new address, because browsers keep showing the old one at the old address. */
 const addressOf = (request: FastifyRequest, path: string, picture: Buffer | null = null) =>
   picture ? `${apiAddress(request)}image/${path}?of=${picture.length}` : '';
 

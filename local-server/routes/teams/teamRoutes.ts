@@ -18,7 +18,7 @@ import { teamAnswerOf } from './teamAnswers';
 
 const Privacy = v.object({ isPrivate: flag });
 
-/** A team by itself: its name, badge and privacy, and which one a user has chosen. */
+/** Teams: their name, badge and privacy, and which one a user has selected. */
 export const teamRoutes: RouteModule = (server, state) => {
   const teams = teamsOf(state);
 

@@ -150,13 +150,13 @@ test('the app finds what it reads in every answer', async () => {
     const { status, data } = await send('GET', path);
     const { issues, output } = v.safeParse(schema, data);
     expect([path, status, issues]).toEqual([path, 200, undefined]);
-    // Readers drop what is damaged: then less would be left than was sent.
+    // The app's readers drop damaged entries, so that much less would be left than was sent.
     const membersOf = (value: unknown) => JSON.stringify(value).match(/[[{]/g)?.length ?? 0;
     expect([path, membersOf(output) >= membersOf(data) / 2]).toEqual([path, true]);
   }
 });
 
-test('whoever has no sessions yet has none, whether an answer is empty or leaves them out', async () => {
+test('a new player gets no sessions, whether the answer contains an empty list or none', async () => {
   const newcomer = newAccount(777, { email: 'new@runvik.example' });
   state.accounts.push(newcomer);
   const answerTo = async (path: string) => (await send('GET', path, undefined, newcomer)).data;
@@ -168,7 +168,7 @@ test('whoever has no sessions yet has none, whether an answer is empty or leaves
   }
 });
 
-test("a session's summary, halves, five minutes, list entry and map tell the same", async () => {
+test("a session's summary, halves, five minutes, list entry and map show the same figures", async () => {
   const sessionId = idOf('match');
   const record = await recordOf(sessionId);
   const { metricCards } = await ask(SESSION_DETAILS_CARDS({ playerId, sessionId }), SessionDetailsCards);
@@ -198,7 +198,7 @@ test("a session's summary, halves, five minutes, list entry and map tell the sam
   expect(heat.secondHalf?.heatmap?.data.every(([, , value]) => value > 0)).toBe(true);
 });
 
-test('a set-up cuts the session, a pitch moves its heat alone, and both come back', async () => {
+test('a set-up limits what counts of a session, a moved pitch changes only its heat map, and both are saved', async () => {
   const sessionId = idOf('match');
   const before = await recordOf(sessionId);
   const heatOf = () => ask(heatmapOf(sessionId), SessionHeatmapData);
@@ -240,7 +240,7 @@ test('a set-up cuts the session, a pitch moves its heat alone, and both come bac
   expect((await send('PATCH', SESSION_DETAILS({ sessionId }), matchSetUp)).status).toBe(400);
 });
 
-test('a best is beaten only by a better one, and goes with its session', async () => {
+test('a personal best is the highest value of all sessions, and is deleted with its session', async () => {
   const bestOf = async () => {
     const { gameMetrics } = await ask(GET_PERSONAL_BEST({ playerId }), PersonalBests);
     return gameMetrics?.find(({ metric }) => metric === 'distance')?.data;
@@ -263,7 +263,7 @@ test('a best is beaten only by a better one, and goes with its session', async (
   expect((await send('GET', SESSION_CARDS)).data.sessionCards).toHaveLength(sessionCards.length - 1);
 });
 
-test('what comes off a pod is a recording as long as its file, to be set up', async () => {
+test('an uploaded session lasts as long as its file says, and waits to be set up', async () => {
   const startedAt = Math.floor(Date.now() / MINUTE_MS) * MINUTE_MS;
   const pod = { userId: player.userId, podUuid: 'pod', sessionNumber: 1, startedAt };
   const { sessionId } = syncedSessionsOf(state).add({ ...pod, size: 115 * 35_000 });
@@ -280,7 +280,7 @@ test('what comes off a pod is a recording as long as its file, to be set up', as
   const match = await recordOf(sessionId);
   expect(match).toMatchObject({ sessionType: 1, firstHalfDuration: 45, secondHalfDuration: 45 });
   expect(match.pitchId).toBeUndefined();
-  // Which match it was depends on the minute.
+  // The recording is made up from the minute in which it began, so the exact distance is not known here.
   expect(match.sessionDistanceM).toBeGreaterThan(8000);
 
   const half = { firstHalfStartTime: Number(match.firstHalfStartTime) * 1000, firstHalfDuration: null };
@@ -289,7 +289,7 @@ test('what comes off a pod is a recording as long as its file, to be set up', as
   expect((await recordOf(sessionId)).title).toBe('vs. Us');
 });
 
-test('a saved plan comes back, with the details of what stays in it', async () => {
+test('a plan is saved, and the sessions that stay in it keep their details', async () => {
   const next = async () => {
     const path = NEXT_MATCH_DAY({ playerId, fromTimestamp: today() / 1000 });
     return ask(path, NextMatchDays);
@@ -317,7 +317,7 @@ test('a saved plan comes back, with the details of what stays in it', async () =
   expect(data).toMatchObject([{ dayTimestamp: day / 1000, plannedSessions: [] }]);
 });
 
-test('a profile and its units come back, and all answers follow the units', async () => {
+test('a profile and its units are saved, and all answers use these units', async () => {
   const changes = { playerId, displayName: 'Mara', dateBirth: 946_684_800, weight: '64.5', weightType: '2' };
   await send('PATCH', UPDATE_PROFILE({ playerId }), changes);
   await send('PATCH', UPDATE_USER_METRICS, { distance: 2, topSpeed: 2, sprintDistance: 2 });
@@ -335,7 +335,7 @@ test('a profile and its units come back, and all answers follow the units', asyn
   expect(metricCards[0]?.value).toBeCloseTo(Number(sessionDistanceM) / 1609, 1);
 });
 
-test('leaderboards show the player among their like, unless they keep out', async () => {
+test('a leaderboard ranks the player among comparable ones, unless the player has opted out', async () => {
   const path = LEADERBOARDS({ paddingUp: 3, paddingDown: 3 });
   const [leaderboard] = await ask(path, v.array(LeaderboardRecord));
   const distance = leaderboard?.rankings?.distance ?? [];
@@ -348,7 +348,7 @@ test('leaderboards show the player among their like, unless they keep out', asyn
   expect((await send('GET', path)).status).toBe(403);
 });
 
-test('others see nothing of a player, a coach sees and changes nothing, and nobody changes the demo', async () => {
+test('strangers see nothing of a player, a coach sees all but changes nothing, and nobody changes the demo', async () => {
   const sessionId = idOf('match');
   const theirs = [GET_PROFILE({ playerId }), SESSION_DETAILS({ sessionId }), SESSION_LATEST({ playerId })];
   const statusesFor = (account: typeof player) =>

@@ -17,7 +17,7 @@ const INTENSITY: Readonly<Record<Level, string>> = {
   HIGH: 'You kept a higher pace than usual. Stretch today, and sleep on it.',
 };
 
-/** A match aims at a single value, and a tenth more is still as it should be. */
+/** The aim of a match is a single value, and up to a tenth more still counts as optimal. */
 const levelOf = (value: number, { min, max }: Aim): Level => {
   if (value < min) {
     return 'LOW';
@@ -35,7 +35,7 @@ export const intensityOf = judgeBy(INTENSITY);
 
 type Choice<Card> = readonly [Omit<Card, 'cardType'>, ...Omit<Card, 'cardType'>[]];
 
-/** Pictures go by the names of those that the app carries. */
+/** `imageUrl` is the name of a picture that the app contains. */
 const TIPS: Choice<RecoveryTip> = [
   {
     title: 'Cool down in cold water',

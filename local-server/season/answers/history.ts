@@ -21,7 +21,7 @@ export interface Aim {
 
 const RECENT = 10;
 
-/** A little more than in the latest sessions. */
+/** Derives the aim from the average of the latest sessions. */
 export const aimOf = (values: readonly number[], isMatch: boolean, { digits }: Measure): Aim => {
   const usual = averageOf(values.slice(-RECENT), digits);
   return isMatch
@@ -29,7 +29,7 @@ export const aimOf = (values: readonly number[], isMatch: boolean, { digits }: M
     : { min: rounded(usual * 0.95, digits), max: rounded(usual * 1.1, digits) };
 };
 
-/** A value beside the best, the usual and the wanted one. */
+/** A session's value beside the player's best, average and aim. */
 export const comparisonOf = (session: Session, earlier: readonly Session[], measure: Measure) => {
   const value = measure.read(figuresOfSession(session));
   const before = valuesOf(earlier, measure);

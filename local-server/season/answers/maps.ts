@@ -5,7 +5,7 @@ import { type Place, type Placement, placesOn, type Track } from '../recording/p
 
 const { floor, min } = Math;
 
-/** The length and width of a field at whose corners heat gathers, in steps of the grid that is asked for. */
+/** Heat is added up at the corners of square fields. This is their side, in steps of the requested grid. */
 const FIELD_SIZE = 6;
 
 /** Flattens the heat of places where the player stood still. */
@@ -23,7 +23,7 @@ export interface Resolution {
   across: number;
 }
 
-/** The corners of the field in which a place lies, with the share that each has in the place. */
+/** The four corners around a place, each with its share of the heat there: the nearer, the more. */
 const cornersAround = ({ along, across }: Place, fields: Resolution) => {
   const row = min(floor(along * fields.along), fields.along - 1);
   const column = min(floor(across * fields.across), fields.across - 1);
@@ -111,8 +111,8 @@ export const arrowsOf = (speeds: Float32Array, track: Track, span: Span, pitch: 
   powerPlaysIn(speeds, span).flatMap((powerPlay) => arrowOf(track, powerPlay, pitch));
 
 /**
- * Where somebody was fastest, counted from the top left, and the run that led there, last step first. Its pairs
- * count from the top and from the right.
+ * The place of the top speed, measured from the pitch's top left corner, and the run that led there, last step
+ * first. The points of that run are measured from the top and from the right.
  */
 export const topSpeedOf = (speeds: Float32Array, track: Track, { from, to }: Span, pitch: Placement) => {
   if (from >= to) {

@@ -9,7 +9,7 @@ const size = v.pipe(numeric, v.minValue(1), v.maxValue(300));
 
 const PitchRequest = v.object({ x: numeric, y: numeric, turn: numeric, length: size, width: size });
 
-/** A pitch that nobody has placed has its limits alone. */
+/** For a pitch that nobody has placed, the answer contains only the limits. */
 export const toPitchAnswer = (pitchId: number, pitch: Placement | undefined) =>
   pitch ? { pitchId, ...pitch, ...LIMITS } : LIMITS;
 

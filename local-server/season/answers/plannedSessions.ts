@@ -5,7 +5,7 @@ import { OWN_CALENDAR, type PlannedSession, planOf } from '../Plan';
 import { sessionsOf } from '../Sessions';
 import { aimOf, valuesOf } from './history';
 
-/** What is still to come: a planned session ends with the one that was played in its place. */
+/** Leaves out the player's planned sessions for which one of the same kind was played on their day. */
 export const plannedBetween = (state: ServerState, playerId: number, from: number, to: number) => {
   const done = sessionsOf(state)
     .doneBy(playerId)

@@ -22,7 +22,7 @@ const sportOf = ({ sportId = SOCCER }: Contender) => SPORTS[sportId - 1] ?? '';
 const ALL = 'all';
 const GLOBAL = 'global';
 
-/** Values that stand first in every list. */
+/** These values come first in every list of filters. */
 export const TOP_FILTERS = [ALL, GLOBAL];
 
 const AGES = ['u21', '21-30', 'over 30'] as const;
@@ -41,7 +41,7 @@ const positionOf = ({ subPositionId }: Contender) =>
 
 const genderOf = ({ isWoman }: Contender) => (isWoman ? 'female' : 'male');
 
-/** What leaderboards there are: one for each way to combine these. */
+/** There is one leaderboard for each combination of these values. */
 const FILTERS: readonly (readonly [FilterType, readonly string[]])[] = [
   ['sportName', SPORTS],
   ['timeFrame', ['month', 'year']],
@@ -52,7 +52,7 @@ const FILTERS: readonly (readonly [FilterType, readonly string[]])[] = [
   ['genderName', ['female', 'male']],
 ];
 
-/** The number of a leaderboard counts through the combinations. */
+/** A leaderboard's id is the number of its combination of filters, counted from 1. */
 export const leaderboardIdOf = (details: FilterDetails) =>
   FILTERS.reduce((id, [type, values]) => id * values.length + values.indexOf(details[type] ?? ''), 0) + 1;
 
@@ -80,7 +80,7 @@ export const filterTree = (player: Contender) => {
   return { [sportName]: branchOf({ sportName }, 1) };
 };
 
-/** Those whom players compare themselves with first. */
+/** The filters of the player's own leaderboard. */
 export const categoryOf = (player: Contender, timeFrame: string, now: number): FilterDetails => ({
   sportName: sportOf(player),
   timeFrame,
@@ -99,7 +99,7 @@ const isIn = (player: Contender, filters: FilterDetails, now: number) =>
 
 export const daysOf = ({ timeFrame }: FilterDetails) => (timeFrame === 'year' ? 365 : 30);
 
-/** A year of everybody's sessions would take seconds. */
+/** Ranking everybody's sessions of a year would take seconds, so there are fewer rivals then. */
 const MOST_RIVALS_OF_A_YEAR = 60;
 
 const rivalsIn = (filters: FilterDetails, now: number) => {
@@ -110,7 +110,7 @@ const rivalsIn = (filters: FilterDetails, now: number) => {
 interface Entrant {
   player: Contender;
   isCurrentPlayer: boolean;
-  /** Of the time frame and the day before it. */
+  /** The sessions of the time frame and of the day before it. */
   sessions: readonly Session[];
 }
 
@@ -119,7 +119,7 @@ const scoreOf = (sessions: readonly Session[], { read }: Measure, filters: Filte
   return filters.aggregation === 'total' ? read(added(figures)) : bestOf(figures.map(read));
 };
 
-/** A top speed is worth a place only after so many sessions. */
+/** How many sessions a player needs for a place: one fast run alone does not count for the top speed. */
 const fewestFor = (metric: MetricKey) => (metric === 'topSpeed' ? 5 : 0);
 
 const rank = (
@@ -157,7 +157,7 @@ const rank = (
   }));
 };
 
-/** Everybody's places at the server's last run, by metric. `me` takes part where they belong. */
+/** The rankings of the server's last run, by metric. `me` is among them if the filters fit that player. */
 export const rankingsOf = async (
   filters: FilterDetails,
   me: { player: Contender; sessions: readonly Session[] },
@@ -168,7 +168,7 @@ export const rankingsOf = async (
   for (const player of rivalsIn(filters, lastRun)) {
     const sessions = seasonOf(player.playerId, lastRun - (daysOf(filters) + 1) * DAY_MS, lastRun);
     entrants.push({ player, isCurrentPlayer: false, sessions });
-    // Ranking needs these figures, which are kept. Working out all at once would hold up other requests.
+    // Computes the figures for the ranking player by player. All at once would hold up other requests.
     sessions.forEach(figuresOfSession);
     await setImmediate();
   }

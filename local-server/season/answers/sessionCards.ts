@@ -15,10 +15,10 @@ export const typeOf = ({ setUp }: Session) => (setUp.isMatch ? SessionTypes.game
 
 const scoreOf = ({ setUp: { ourGoals, theirGoals } }: Session) => ({ ourGoals, theirGoals });
 
-/** Where the wanted band ends on an arc of 100 percent. */
+/** Where the target range ends on an arc, in percent. */
 const BAND_END = { match: 100, training: 80 };
 
-/** An arc shows where a value lies beside what was wanted, not how much of it was reached. */
+/** An arc shows how a value compares with the target range, not how much of the target was reached. */
 const arcOf = (value: number, { min, max }: Aim, isMatch: boolean) => {
   const whole = isMatch ? min * 1.4 : (max * 100) / BAND_END.training;
   const percentOf = (part: number) => (whole === 0 ? 0 : Math.min(100, Math.round((100 * part) / whole)));
@@ -29,7 +29,7 @@ const arcOf = (value: number, { min, max }: Aim, isMatch: boolean) => {
   };
 };
 
-/** A done session on the calendar's day. */
+/** The card of a played session in the calendar. */
 export const dayCardOf = (
   session: Session,
   sessions: readonly Session[],
@@ -85,7 +85,7 @@ export const latestSessionOf = (session: Session, units: Units): LatestSession =
     key: name,
     name: metricFacts[name].DisplayName,
     value: read(figuresOfSession(session)),
-    // Only here a count has a unit.
+    // Only this answer gives a unit to counts.
     unit: unit || metricFacts[name].DefaultUnit,
   })),
 });

@@ -105,7 +105,7 @@ export const cardsOf = (
 
 const FIVE_MINUTES = 300;
 
-/** What lies between two seconds of the time that counts, whatever the breaks in it. */
+/** The spans between two seconds of the counted time, in which breaks don't count. */
 const within = (counted: readonly Span[], start: number, end: number): Span[] => {
   let before = 0;
   return counted.flatMap(({ from, to }) => {
@@ -115,7 +115,7 @@ const within = (counted: readonly Span[], start: number, end: number): Span[] =>
   });
 };
 
-/** Whole fives through all that counts; what is left over belongs to the last one. */
+/** Divides the counted time into blocks of five minutes. What is left over belongs to the last block. */
 const inFives = (counted: readonly Span[]): Span[][] => {
   const seconds = counted.reduce((sum, { from, to }) => sum + to - from, 0);
   const count = Math.max(1, Math.floor(seconds / FIVE_MINUTES));

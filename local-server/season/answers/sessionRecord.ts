@@ -32,8 +32,8 @@ const timesOf = (session: Session) => {
 };
 
 /**
- * A session as the app's screens read it: times in Unix seconds but for the two called timestamps, lengths in minutes.
- * `startTime` alone is the true moment. `planned` is what its player had planned for that day.
+ * A session as the app reads it. Times are wall-clock times in seconds, but `startTime` is the true moment, and the two
+ * timestamps are in milliseconds. Durations are in minutes. `planned` is the player's plan for that day.
  */
 export const recordOf = (session: Session, planned?: PlannedSession): SessionRecord => {
   const { sessionId, startedAt, setUp } = session;
@@ -60,7 +60,7 @@ export const recordOf = (session: Session, planned?: PlannedSession): SessionRec
     isUsingGameActivity: setUp.isMatchDataOnly,
     pitchId: setUp.pitchId === NO_PITCH ? undefined : setUp.pitchId,
     isDirectionPlayUp: setUp.isFirstHalfUp ? 1 : 0,
-    // The details draw a flag that is set as an arrow down.
+    // The session's details show an arrow down where this flag is true.
     firstHalfIsDirectionUp: !setUp.isFirstHalfUp,
     secondHalfIsDirectionUp: setUp.isFirstHalfUp,
     plannedSession: planned && {
@@ -121,7 +121,7 @@ const opponentIn = (told: SetUpRequest) => {
   return { opponentName, ourGoals, theirGoals };
 };
 
-/** Null for a request that tells no kind of session, or times of another day. */
+/** Null if the type or the times are missing, or if a time is not on the session's day or the next. */
 export const setUpFrom = (request: unknown, { startedAt, setUp }: Session): SetUp | null => {
   const { output: told, success } = v.safeParse(SetUpRequest, request);
   if (!success) {

@@ -74,7 +74,7 @@ const seriesOf = (
   };
 };
 
-/** The last days up to a moment, beside as many before them. */
+/** The trend of the last `days` days, compared with as many days before them. */
 export const trendsOf = (
   sessions: readonly Session[],
   until: number,

@@ -46,10 +46,10 @@ const placeFor = ({ setting }: Phase, home: Place, random: Random): Place => {
 const PULL: Place = { along: 0.95, across: 0.6 };
 const NO_PULL: Place = { along: 0, across: 0 };
 
-/** The highest speed at which players leave the pitch. */
+/** Players leave the pitch only at this speed or a lower one, in m/s. */
 const WALKING = 2;
 
-/** Seconds before play goes on in which people come back from the bench. */
+/** So many seconds before play goes on, players begin to come back from the bench. */
 const RETURN = 60;
 
 const isPlay = ({ setting }: Phase) => setting === 'attackUp' || setting === 'attackDown';
@@ -82,8 +82,8 @@ export interface Stage {
 }
 
 /**
- * Puts the speeds of a session on a pitch: each step is exactly as long as its speed and leads to where the
- * player's part in the team and the ball call them.
+ * Turns the speeds of a session into a way over the pitch. Each step is exactly as long as its speed, and leads
+ * towards the place that the player's position and the ball ask for.
  */
 export const trackOf = (
   speeds: Float32Array,

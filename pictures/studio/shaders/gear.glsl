@@ -1,4 +1,4 @@
-// Things to recover and to train with; in metres unless told.
+// Things for recovery and for training, in metres unless a comment says otherwise.
 
 /** A roller of foam that lies along x. */
 float foamRoller(vec3 p) {

@@ -26,7 +26,7 @@ float feel(vec3 p, float reach, bool isKnown, inout vec3 normal) {
     vec3 way = 0.5773 * (2.0 * vec3((step_ + 3) >> 1 & 1, step_ >> 1 & 1, step_ & 1) - 1.0);
     float away = UNIT * (0.03 + 0.13 * float(step_ - 4));
     if (step_ == 4 && !isKnown) normal = normalize(slope);
-    // Clear things darken nothing.
+    // Transparent things don't darken what is near them.
     float before = passed;
     if (step_ >= 4) passed = 1e4;
     vec2 nearest = map(step_ < 4 ? p + way * reach : p + normal * away);
@@ -76,7 +76,7 @@ Meeting meet(vec3 eye, vec3 ray) {
   float wall = toWall(eye, ray), before = passed, free_ = 1.0;
   float toFloor = HAS_FLOOR && ray.y < 0.0 ? -eye.y / ray.y : HORIZON;
   vec2 lit = vec2(1);
-  // First to what is seen, then from there to the two lights.
+  // The first leg leads from the eye to what is seen, the others from there to the two lights.
   for (int leg = ZERO; leg < 3; leg++) {
     if (leg > 0 && lit[leg - 1] <= 0.0) continue;
     vec3 from = met.p + met.normal * UNIT * (leg == 0 ? 0.0 : 0.01), way = leg == 0 ? ray : leg == 1 ? KEY : BACK;

@@ -51,7 +51,7 @@ vec3 skyWithMasts(vec3 ray) {
   return color;
 }
 
-/** How far the stands are, which stand around the pitch with round corners. */
+/** The distance to the stands, which surround the pitch with round corners. */
 float toStands(vec3 eye, vec3 ray) {
   float inside = 0.0, outside = 200.0;
   for (int step_ = ZERO; step_ < 16; step_++) {

@@ -5,7 +5,10 @@ out vec4 pixel;
 const float PI = 3.14159265;
 const float HORIZON = 4000.0;
 
-/** In place of a thing's number where only the room around it was measured, which is less than the way to it. */
+/**
+ * Stands in place of a thing's number if only the distance to its bounds was measured, which is shorter than that
+ * to the thing.
+ */
 const float BOUNDS = -2.0;
 
 float hash(vec2 p) {
@@ -83,14 +86,14 @@ float ring(vec3 p, float radius, float thickness) {
   return length(vec2(length(p.xz) - radius, p.y)) - thickness;
 }
 
-/** A rod between two points, as thick as told at each. */
+/** A rod between two points, with a radius for each end. */
 float rod(vec3 p, vec3 a, vec3 b, float atA, float atB) {
   vec3 ap = p - a, ab = b - a;
   float part = clamp(dot(ap, ab) / dot(ab, ab), 0.0, 1.0);
   return length(ap - ab * part) - mix(atA, atB, part);
 }
 
-/** A disc of a plane: the upright cylinder's flat cousin, for profiles turned about the y-axis. */
+/** The distance to the line from `a` to `b` in a plane, for profiles that are turned about the y-axis. */
 float profile(vec2 p, vec2 a, vec2 b) {
   vec2 ap = p - a, ab = b - a;
   return length(ap - ab * clamp(dot(ap, ab) / dot(ab, ab), 0.0, 1.0));
