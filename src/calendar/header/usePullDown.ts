@@ -10,7 +10,7 @@ interface PullDownOptions {
   onOpen: () => void;
   /** Called when a finger begins to pull the open panel. */
   onPulled: () => void;
-  /** Called when the closing animation ends, even if the panel is pulled down again before it has closed. */
+  /** Called when the panel has closed. */
   onClosed: () => void;
 }
 
@@ -40,8 +40,8 @@ export const usePullDown = ({ travel, onOpen, onPulled, onClosed }: PullDownOpti
       toValue: end,
       overshootClamping: true,
       useNativeDriver: !isWeb(),
-    }).start(() => {
-      if (end === 0) onClosed();
+    }).start(({ finished }) => {
+      if (finished && end === 0) onClosed();
     });
   };
 
