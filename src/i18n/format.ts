@@ -34,7 +34,7 @@ const ORDERS: Readonly<Record<string, DateOrder>> = {
   it: { afterWeekday: ' ', day: 'D', joint: ' ', dayAndMonth: 'DD/MM' },
 } satisfies Record<Exclude<LanguageCode, 'en'>, DateOrder>;
 
-/** The language without its region. With one, the date library would use it for all dates from then on. */
+/** The language without its region. With one, the date library would change the language of all later dates too. */
 const currentLanguage = () => getCurrentLanguage().split('-', 1)[0] ?? 'en';
 
 const inOrder = (pattern: string, { afterWeekday, day, joint, dayAndMonth }: DateOrder) => {

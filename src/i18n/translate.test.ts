@@ -103,7 +103,7 @@ test('values are put in unchanged and only once', () => {
   ).toBe("Part of the team! You've been invited by {{1}} $& to join A & B's!");
 });
 
-test('units and game formats are translated, and an unknown unit stays as it is', () => {
+test('units and game formats are translated, and an unknown unit is shown in lower case', () => {
   expect(['Km', 'No.', 'm/s', 'Furlongs'].map(translateUnit)).toEqual(['Km', 'No.', 'm/s', 'furlongs']);
   expect(translateUnit('constructor')).toBe('constructor');
   changeLanguage('de');

@@ -6,7 +6,7 @@ import { endDownloadMode } from './newer/device';
 /** Nobody who signs out should wait longer for a pod that may be out of reach. */
 const MAX_WAIT_MS = 5000;
 
-/** Called at a sign-out: ends all work on pods, resets their lights and takes them out of download mode. */
+/** Called at a sign-out: ends work on pods, except an update, resets their lights and ends their download mode. */
 export const leavePod = (): AppThunk<Promise<void>> => async (dispatch) => {
   const left = Promise.all([BleManager.resetBleModule(), dispatch(endDownloadMode())]);
   await Promise.race([left, sleep(MAX_WAIT_MS)]);

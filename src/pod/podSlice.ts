@@ -30,7 +30,10 @@ export interface PodState {
   snapshots: RecordedSession[] | null;
   /** The server's ids of what the last sync brought. */
   completedSessions: number[] | null;
-  /** The ids of sessions uploaded by syncs that then failed. The next success moves them to `completedSessions`. */
+  /**
+   * The server's ids of sessions that have arrived since the last successful sync, even if their own sync failed.
+   * The next success moves them to `completedSessions`.
+   */
   arrivedSessions: number[];
   /** How many sessions of the last sync held nothing. */
   emptySessions: number;

@@ -342,7 +342,7 @@ it('returns to the server of the last sign-in, with reception or without', async
   jest.restoreAllMocks();
 });
 
-it('opens an invitation once that came before the phone closed the app', async () => {
+it('opens an invitation that came before the phone closed the app, but only once', async () => {
   createAppStore();
   keepInvitation('runvik://teaminvite/abc');
   await clearKeyValueStore();

@@ -33,7 +33,7 @@ afterEach(async () => {
   await server.close();
 });
 
-test('an explanation opens once its text has arrived, and at once if it was read before', async () => {
+test('an explanation opens once its text has arrived, and without the server if it was read before', async () => {
   const path = `${GET_INFO_MESSAGES}?infoGroupKey=sd_distance`;
   const ask = () =>
     act(() =>

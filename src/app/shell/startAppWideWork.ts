@@ -24,8 +24,8 @@ import { pollForNotifications } from '@/tabs/home/notifications/notificationPoll
 import { receivePush } from '@/tabs/home/notifications/receivePush';
 
 /**
- * Reports when the app leaves the foreground and when it returns from the background. A change from "inactive" to
- * "active" is no return, since the app was not left.
+ * Reports when the app returns from the background and, on iOS only, when it leaves the foreground: Android has no
+ * "inactive". A change from "inactive" to "active" is no return, since the app was not left.
  */
 const appStateFollower = () => {
   let currentAppState: AppStateName | undefined;

@@ -28,7 +28,7 @@ export class ConnectivityManager {
   private checkForInternetInterval: ReturnType<typeof setInterval> | undefined;
   private doubt: ReturnType<typeof setTimeout> | undefined;
   private probe: Promise<boolean> | undefined;
-  /** Ends the status check early: an answer to any other request proves as much. */
+  /** Ends the status check with success. Any answer from the server calls it, not only the check's own. */
   private answered = () => {};
   private unsubscribeFromListener: (() => void) | undefined;
 

@@ -121,7 +121,7 @@ export const router = {
 
   canPop: () => topmostLayer() !== undefined || popScene(tree, state()) !== null,
 
-  /** Returns to a scene. If a push has closed it, it opens over the home screen. False if that is closed too. */
+  /** Returns to a scene, or opens it over the home screen if a link has closed it. False if home is closed too. */
   popTo(key: SceneKey) {
     const now = state();
     const home = popToScene(tree, now, 'homeScreen');

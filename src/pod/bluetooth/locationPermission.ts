@@ -7,7 +7,7 @@ import { LOCATION_PERMISSION_ON } from './bleStatusSlice';
 /** Asks for the location permission, which only Android needs to find pods. */
 export const hasLocation = askForLocation;
 
-/** Asks for the permission where a search for pods needs it. Resolves to true when the search may begin. */
+/** Asks for the location permission on Android. Resolves to true when it is granted or not needed. */
 export const requestLocationPermission = async () => {
   if (!isAndroid()) {
     return true;

@@ -74,7 +74,7 @@ const reportFailedSearch =
     const cause = foundNothing(error) ? new KnownTrouble('notFound', message) : error;
     dispatch(reportPairingFailure(PAIR_POD_FAIL(cause), message));
     if (error instanceof RequestFailure) {
-      // The server may have registered a pod although its answer got lost.
+      // The server could not be asked for the user's pods, so it may have registered one.
       dispatch(LOAD_POD_FAIL(error));
     }
   };
@@ -109,8 +109,8 @@ const keepIfReadable =
   };
 
 /**
- * After a search, takes the pod that the server lists, and resolves to true if there is one. The module's answer is
- * less reliable: it may have missed the server's, or read a hotspot's page in its place.
+ * After a search, takes the pod that the server lists, and resolves to true if the user keeps it. The module's
+ * answer is less reliable: it may have missed the server's, or read a hotspot's page in its place.
  */
 const takeRegisteredPod =
   (search: Promise<PodRecord>, pairing: AbortSignal): AppThunk<Promise<boolean>> =>

@@ -172,7 +172,7 @@ const failReading =
 
 export interface ReadingOptions {
   light?: boolean;
-  /** Given while the pod is being paired, and not the user's yet. Aborted when the user cancels that. */
+  /** Given while the pod is being paired. Aborted when the user cancels the pairing or begins another one. */
   pairing?: AbortSignal;
 }
 

@@ -76,7 +76,7 @@ export interface UploadRecords {
   forced: ReadonlySet<number>;
 }
 
-/** Makes the server clear its records of an emptied pod, if it could not be asked to when the pod was emptied. */
+/** Makes the server clear its records of an emptied pod, unless it has done so already. */
 export const reportReset = async (api: Api, uuid: string) => {
   if (!(await resetNote.read(api, uuid)).isServerCleared) {
     await clearUploadRecords(api, uuid).catch(logError);
@@ -100,7 +100,8 @@ export const readUploadRecords = async (api: Api, uuid: string): Promise<UploadR
 
 /**
  * Finds out from a pod's list whether it was emptied without the server's knowledge, and resolves to true if so.
- * One of two further lists must confirm that, since all sessions are then sent again.
+ * The pod's answer may have got lost, or another phone could not report it. One of two further lists must confirm
+ * that, since all sessions are then sent again.
  */
 export const settleReset = async (
   api: Api,
@@ -118,7 +119,7 @@ export const settleReset = async (
     attemptedAt === null ||
     (hasCredibleStart(snapshot) && podTimeToMs(snapshot.startTime) < attemptedAt) ||
     wasSent(snapshot);
-  // A pod never drops its newest session, so only an emptied pod can have lower numbers than the server's.
+  // A pod never drops its newest session. If all its numbers are below the server's, it was emptied.
   const isBehind = (listed: readonly PodSnapshot[]) =>
     !listed.some((snapshot) => snapshot.sessionNumber >= lastByServer || wasSent(snapshot));
   const seemsEmptied = (listed: readonly PodSnapshot[]) =>
@@ -128,7 +129,7 @@ export const settleReset = async (
   if (isEmptied) {
     await rememberReset(api, uuid, 'done');
   } else if (attemptedAt !== null && snapshots.some(isOlder)) {
-    // The pod was not reset. With the note it would count as emptied once it drops its oldest recordings.
+    // The pod was not reset. If the note stayed, the pod would count as emptied once it drops its old recordings.
     await changeNote(api, uuid, { attemptedAt: null }).catch(logError);
   }
   return isEmptied;

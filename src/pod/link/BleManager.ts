@@ -108,8 +108,8 @@ class PodManager {
   };
 
   /**
-   * Called at every sign-out. Running work fails, and no command reaches a pod until `initBleModule` is called
-   * again. Resolves when no pod shows a running transfer any more.
+   * Called at every sign-out. Running work fails, except an update, and no new command reaches a pod until
+   * `initBleModule` is called again. Resolves when no pod shows a running transfer any more.
    */
   readonly resetBleModule = async () => {
     this.removeAdapterListeners();

@@ -124,7 +124,7 @@ test('sessions that a friend has synced are not offered to the owner, whose rese
   expect(offered()).toBe(0);
 });
 
-test('a synced session is not offered again because this phone once missed another one with its number', async () => {
+test('a phone that missed a session does not offer a later one with the same number that was synced', async () => {
   await takePhone(0);
   await emptyPod();
   record(1, 2);

@@ -59,7 +59,7 @@ let isResetUnconfirmed: boolean;
  */
 let hasForgotten: boolean;
 let latestPhone: number;
-/** How many uploads may have lost their answer. No more than these may be sent again. */
+/** How many uploads may have lost their answer, or the phone's note of it. No more than these may be sent again. */
 let lostAnswers: number;
 /** Events that must never happen. Any entry fails the test. */
 let wrongs: string[];

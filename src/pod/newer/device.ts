@@ -49,7 +49,7 @@ const withCleanName = <Named extends { name?: string }>(named: Named): Named => 
 export const k5CleanReadDataResponse = (answer: Awaited<ReturnType<OrbaniApi['readDeviceData']>>) =>
   answer && Object.fromEntries(Object.entries(answer).map(([id, reading]) => [id, withCleanName(reading)]));
 
-/** Returns the device interface, or throws once the work has ended. Call it anew before each command. */
+/** Returns the device interface, or throws once the work or session is over. Call it anew before each command. */
 type Devices = () => OrbaniApi;
 
 /** Resolves to the fallback when work with a device fails or never ends. */

@@ -290,7 +290,7 @@ test('a session that the pod lists twice is sent once', async () => {
   listing.mockRestore();
 });
 
-test('a list without lengths hides no session, and does not make a running one count as finished', async () => {
+test('a list without lengths hides no session, and does not prove that the newest one is finished', async () => {
   await pair();
   const listing = jest.spyOn(orbaniApi, 'alterList');
   const spoilSecondList = () =>

@@ -48,7 +48,7 @@ const commonFields = (
 export const createFileHeader = (device: DeviceInformation, createTime: number) =>
   recordBlock([`$Start:${clockTimeOf(createTime)}`, ...commonFields(device, createTime, 5), ...CALIBRATION]);
 
-/** What follows the session's bytes: zeros that fill up their last block, and the closing record. */
+/** What follows the session's bytes: zero bytes that fill up their last block, and the closing record. */
 export const createFileFooter = (device: DeviceInformation, dataLength: number, createTime: number) =>
   nulBytesAfter(dataLength) +
   recordBlock([

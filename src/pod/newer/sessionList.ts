@@ -94,7 +94,7 @@ export const newerSource =
     };
   };
 
-/** Ends the download mode afterwards, in which a pod may not record: the player may go on to play. */
+/** Ends the download mode afterwards: the player may go on to play, and perhaps a pod can't record in that mode. */
 export const listNewerPod =
   (pod: PodRecord): AppThunk<Promise<PodListing<K5DeviceSession>>> =>
   async (dispatch, getState, { api }) => {

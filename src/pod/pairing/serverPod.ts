@@ -34,8 +34,8 @@ const podRecordOf = ({
 });
 
 /**
- * The user's pods. Rejects when the list is missing or a pod in it is damaged: the pod may be the user's all the
- * same. Pass `api.plain` to make sure that the answer comes from the server and is not a stored one.
+ * The user's pods. Rejects when the list is missing or a pod in it is damaged: the user may have that pod all the
+ * same, and the next one must not take its place. Pass `api.plain` to get the server's answer, never a stored one.
  */
 export const readUsersPods = async (requests: Pick<Requests, 'get'>) =>
   readAnswer(v.array(ServerPod), await requests.get(POD)).map(podRecordOf);

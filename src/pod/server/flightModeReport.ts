@@ -36,7 +36,7 @@ export const endFlightMode =
     }
   };
 
-/** Adds the airplane mode to the server's record of a pod if only the phone knows it, and reports it. */
+/** Returns the server's pod. If only this phone knows that it is in airplane mode, adds that and reports it. */
 export const withUnreportedFlightMode =
   (pod: PodRecord): AppThunk<Promise<PodRecord>> =>
   async (dispatch, _getState, { api }) => {

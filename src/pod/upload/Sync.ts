@@ -34,7 +34,7 @@ export interface Sync<Session extends RecordedSession> extends Beginning<Session
   latest: { recorded: readonly Session[]; growth: Promise<void> };
   /** Each session is tried once a sync, and known here by its number. */
   tried: Map<number, { session: Session; outcome: Outcome }>;
-  /** By a session's number: the server's id if the session has already arrived there, otherwise undefined. */
+  /** By a session's number: the server's id if the session was found there, so that it need not be sent. */
   arrivedBefore: ReadonlyMap<number, number | undefined>;
   /** Still on the pod after a sync that could not bring everything. */
   waiting: Session[];

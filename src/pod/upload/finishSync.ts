@@ -34,7 +34,7 @@ export const finishSync = async <Session extends RecordedSession>(
   sync.hasCompleted = false;
   sync.waiting = waiting;
   for (const session of waiting.filter((other) => outcomeOf(sync, other) === 'empty')) {
-    // This session was reported to the server as empty, but the pod now lists it with a length.
+    // The sync took this session for empty, and may have reported that, but now the pod lists it with a length.
     await noteMissed(sync, session);
   }
   const missed = waiting

@@ -98,8 +98,8 @@ const positionOf = (session: RecordedSession) =>
   isPodSnapshot(session) ? session.sessionNumber : session.index;
 
 /**
- * Lists a pod, twice unless the sync only begins, and compares the result with what is known. A session counts as
- * gone from the pod only when it is missing in two separate scans or syncs.
+ * Lists a pod (once at the beginning of a sync, otherwise twice) and compares the result with what is known. A
+ * session counts as gone from the pod only when it is missing in two separate scans or syncs.
  */
 export const listPod = async <Session extends RecordedSession>(
   api: Api,

@@ -55,7 +55,10 @@ export const readReceipts = async (api: Api, uuid: string) => {
      * then the server's lists are right.
      */
     isTaken: has('taken', (receipt) => receipt.count > 1 || isYounger(receipt, MILLIS_IN_DAY)),
-    /** Whether the server can't read the session. That counts for a week, since the server may learn to read it. */
+    /**
+     * Whether the server has refused the session twice in a row, because it can't read it. That counts for a week
+     * only, since the server may learn to read it.
+     */
     isRefused: has('refused', (receipt) => receipt.count > 1 && isYounger(receipt, MILLIS_IN_WEEK)),
     /** The server got it before the pod had recorded all of it. */
     hasBeginning: (recorded: RecordedSession) => {

@@ -13,10 +13,10 @@ const randomUuid = () =>
     .join('')
     .replace(/(.{8})(.{4}).(.{3}).(.{3})(.{12})/, '$1-$2-4$3-a$4-$5');
 
-/** Identifies the analytics events of one session's upload. */
+/** Identifies the analytics events of one session's sync. */
 const newSyncId = (playerId: number | null) => `P${playerId}-${randomUuid()}`;
 
-/** Reports that a session's upload begins. The event of its success or failure will include the time since then. */
+/** Reports that a session's sync begins. The event of its success or failure will include the time since then. */
 export const trackSyncStarted = (playerId: number | null) => {
   const syncId = newSyncId(playerId);
   MixpanelInstance.track(STARTED, { 'Session Sync ID': syncId });

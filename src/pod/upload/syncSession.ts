@@ -70,8 +70,8 @@ const readSession = async <Session extends RecordedSession>(
 const MAX_WAIT_FOR_SERVER_MS = 15_000;
 
 /**
- * Uploads a session. Without an answer or an id in it, the server is asked whether it has the session. After an
- * error that only shows that the server still answers, since it may count what it could not use.
+ * Uploads a session. If no id comes back, asks the server whether it has the session. When the upload was answered
+ * with an error, a yes proves nothing: the server may count what it could not use.
  */
 const sendSession = async <Session extends RecordedSession>(
   sync: Sync<Session>,

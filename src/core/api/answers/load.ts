@@ -13,20 +13,20 @@ import { isTokenRefused } from './serverErrors';
 interface LoadOptions {
   /** Asks by POST, with this body. */
   body?: unknown;
-  /** Sends the request itself, for example with a client of `ServerApiClient`. */
+  /** Replaces the request to `path`, for example by one of a client in `ServerApiClient`. */
   ask?: (api: Api) => Promise<ServerAnswer>;
   /** Returns an action to dispatch after a failure, for screens that show why nothing arrived. */
   failed?: (failure: RequestFailure, api: Api) => AppAction | null | Promise<AppAction | null>;
   /** Marks the load as running in the `loading` slice, under this id. */
   loadingId?: string;
   /**
-   * True when the slice drops this data as soon as it opens another one. A stored answer may then be shown again,
-   * although a newer answer has been shown before.
+   * True when the slice holds only the thing that was opened last, such as one session. A stored answer may then be
+   * shown again, although a newer answer has been shown before.
    */
   isForgotten?: boolean;
 }
 
-/** An answer from the server is newer than any stored one. Stored answers count by the time of their storing. */
+/** An answer from the server is newer than any stored one. Of stored answers, the one stored last is the newest. */
 const rankOf = ({ storedAt }: ServerAnswer, { rank }: Question) =>
   storedAt === undefined ? rank : storedAt - Number.MAX_SAFE_INTEGER;
 

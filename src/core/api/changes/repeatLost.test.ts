@@ -67,7 +67,7 @@ test('an old value does not overwrite a newer one', async () => {
   expect(await newer).toMatchObject({ status: 200 });
 });
 
-test('a repeated request must end by the same moment as the first', async () => {
+test('a repeated request has only the time that is left until `endsAt`', async () => {
   useTestClock();
   answers = ['silent', 'silent'];
   const options = { timeoutMs: 14_000, endsAt: Date.now() + 20_000 };

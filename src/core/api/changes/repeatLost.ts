@@ -6,7 +6,7 @@ import { isOffline } from '@/core/connectivity/ConnectivityManager';
 
 /**
  * What to do when the server's answer was lost, so that it may have made the change or not. `repeatUntilGone`: the
- * change removes what it is about, so a refusal of the repeated request means that the first one succeeded.
+ * change can be made only once, so a refusal of the repeated request means that the first one succeeded.
  */
 export type WhenLost = 'fail' | 'repeat' | 'repeatUntilGone';
 
