@@ -37,3 +37,18 @@ test('an invitation that is opened over another one shows none of its data', asy
   changeCurrentSession(null);
   await server.close();
 });
+
+test('a screen that a link leads back to stays as it was left', async () => {
+  await act(loadRestOfApp);
+  const store = createAppStore();
+  const intro = (params?: object) => (
+    <Provider store={store}>
+      <SceneFrame scene="introScreen" params={params} />
+    </Provider>
+  );
+
+  const { rerender } = render(intro());
+  const left = screen.getByText('Track & Analyse');
+  rerender(intro({}));
+  expect(screen.getByText('Track & Analyse')).toBe(left);
+});

@@ -52,7 +52,7 @@ export const SceneFrame = (props: SceneProps) => {
   const language = useAppSelector(({ userData }) => userData.forceRenderLang);
   return (
     <FaultGuard
-      key={`${language} ${JSON.stringify(props.params, SUBJECT)}`}
+      key={`${language} ${JSON.stringify(props.params ?? {}, SUBJECT)}`}
       opening={props.params}
       renderFault={(retry) => <SceneFault scene={props.scene} onRetry={retry} />}
     >
