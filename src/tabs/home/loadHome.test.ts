@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { createAppStore } from '@/app/createAppStore';
 import { loginNormalUser } from '@/auth/signIn/signIn';
 import { REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
-import { GET_PROFILE, GET_TEAM_TRENDS, LEADERBOARDS, SESSION_LATEST } from '@/core/api/endpoints';
+import { GET_PROFILE, GET_TEAM_TRENDS, LEADERBOARDS, SESSION_LATEST, TEAMS } from '@/core/api/endpoints';
 import { AppEventBus, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
 import { PushNotificationService } from '@/core/push/PushNotificationService';
 import { changeCurrentSession } from '@/core/session/session';
@@ -11,7 +11,7 @@ import { MILLIS_IN_MINUTE } from '@/core/time/time';
 import { credentialsOf, player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
-import { fillHome, loadHome, refreshHome } from './loadHome';
+import { fillHome, loadHome, refreshChangedParts, refreshHome } from './loadHome';
 import { refreshAfterReturn } from './refreshAfterReturn';
 
 it('opens the home screen after eight seconds without an answer, with the stored profile', async () => {
@@ -63,6 +63,28 @@ it('loads what is missing when the user returns to the home screen', async () =>
   await waitFor(() => expect(store.getState().profile.profileData).not.toBeNull());
   store.dispatch(fillHome());
   expect(server.askedFor(path)).toHaveLength(2);
+
+  changeCurrentSession(null);
+  await clearKeyValueStore();
+  await server.close();
+});
+
+it("loads the squads' figures again if the teams failed to load after a change", async () => {
+  const server = await startObservedServer();
+  const store = createAppStore();
+  await store.dispatch(loginNormalUser(credentialsOf(player)));
+  const requestCounts = () =>
+    [GET_TEAM_TRENDS, SESSION_LATEST({ playerId: player.playerId })].map(
+      (path) => server.askedFor(path).length,
+    );
+  server.answerNext(TEAMS, 500);
+  store.dispatch(refreshChangedParts({ subject: 'teams' }));
+  await waitFor(() =>
+    expect(store.getState().home).toMatchObject({ missingParts: ['teams'], latestSessionStatus: 'arrived' }),
+  );
+  expect(requestCounts()).toEqual([1, 1]);
+  store.dispatch(fillHome());
+  await waitFor(() => expect(requestCounts()).toEqual([2, 2]));
 
   changeCurrentSession(null);
   await clearKeyValueStore();

@@ -141,7 +141,10 @@ export const refreshChangedParts =
 
 /** Loads the parts again that did not load, or that came only from the phone's cache. */
 export const fillHome = (): AppThunk => (dispatch, getState) => {
-  for (const part of getState().home.missingParts.filter(isPart)) {
+  const { missingParts } = getState().home;
+  // Without the current teams, these two were loaded for the old squads.
+  const outdated = missingParts.includes('teams') ? ['teamTrends', 'latestSession'] : [];
+  for (const part of [...new Set([...missingParts, ...outdated])].filter(isPart)) {
     dispatch(loadHomePart(part));
   }
 };
