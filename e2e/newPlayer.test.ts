@@ -34,7 +34,7 @@ it('saves a new profile on the server as its player has entered it', async () =>
     additionalData: { notificationType: 2, screen: 'profileBuildEditScreen' },
     isOpened: false,
   });
-  attentionOf(state).ask('survey');
+  attentionOf(state).askAllUsers('survey');
 
   await signIn(app, newcomer);
   await tapId(app, 'setDefaultSportButton');

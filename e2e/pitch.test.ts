@@ -2,7 +2,7 @@ import { player } from '../local-server/data/accounts';
 import { sessionsOf } from '../local-server/season/Sessions';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
-import { fingersOn } from './swipe';
+import { createTouchInput } from './swipe';
 import { tapAtRest, tapText } from './taps';
 
 it('turns the pitch of a session with a finger, and saves it', async () => {
@@ -22,27 +22,27 @@ it('turns the pitch of a session with a finger, and saves it', async () => {
   await tapText(app, /^edit session$/i);
 
   const surface = page.getByTestId('pitchPositioner');
-  const goOn = page.getByText(/^(continue|confirm)$/i).filter({ visible: true });
+  const nextButton = page.getByText(/^(continue|confirm)$/i).filter({ visible: true });
   // The session is a training: a match has one step more.
   for (const next of ['sessionSetupTrainingTimes', 'pitchPositioner']) {
-    await goOn.last().tap();
+    await nextButton.last().tap();
     await page.getByTestId(next).waitFor();
     await page.waitForTimeout(1000);
   }
   const box = await surface.boundingBox();
   const [x, y] = [(box?.x ?? 0) + (box?.width ?? 0) / 2, (box?.y ?? 0) + (box?.height ?? 0) / 2];
   const reach = (box?.height ?? 0) / 2 - 26;
-  const onRim = (degrees: number) => {
+  const pointOnRim = (degrees: number) => {
     const angle = (degrees * Math.PI) / 180;
     return { x: x - reach * Math.sin(angle), y: y + reach * Math.cos(angle) };
   };
-  const finger = await fingersOn(page);
-  await finger.down(onRim(0));
+  const finger = await createTouchInput(page);
+  await finger.down(pointOnRim(0));
   for (let degrees = 2; degrees <= 40; degrees += 2) {
-    await finger.move(onRim(degrees));
+    await finger.move(pointOnRim(degrees));
   }
   await finger.lift();
-  await goOn.last().tap();
+  await nextButton.last().tap();
   await page.getByText('Session saved').waitFor();
 
   const turn = ((latestPitch()?.turn ?? 0) - (before?.turn ?? 0) + 360) % 360;

@@ -6,7 +6,7 @@ interface Point {
 }
 
 /** Real touches, by which the browser also scrolls. Each call gives the places of all fingers that are down. */
-export const fingersOn = async (page: Page) => {
+export const createTouchInput = async (page: Page) => {
   const devTools = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', points: Point[]) =>
     devTools.send('Input.dispatchTouchEvent', { type, touchPoints: points.map((at, id) => ({ ...at, id })) });
@@ -25,7 +25,7 @@ export const fingersOn = async (page: Page) => {
 
 /** Swipes with one finger, which rests at `from` until `hold` has ended. */
 export const swipe = async (page: Page, from: Point, to: Point, hold?: () => Promise<unknown>) => {
-  const finger = await fingersOn(page);
+  const finger = await createTouchInput(page);
   await finger.down(from);
   await hold?.();
   for (const part of [0.2, 0.4, 0.6, 0.8, 1]) {

@@ -10,14 +10,14 @@ import { ToastView } from '@/app/shell/ToastView';
 import { PortalHost } from '@/common/components/Portal';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import { changeLanguage } from '@/i18n/translate';
-import { browserSwitch } from '@/platform/device/browserSwitch';
+import { getUrlParameter } from '@/platform/device/getUrlParameter';
 import { Contents } from './Contents';
 import { allReports } from './reports';
 import { sections } from './sections';
 
 const store = createAppStore();
 
-changeLanguage(browserSwitch('language') ?? 'en');
+changeLanguage(getUrlParameter('language') ?? 'en');
 
 const listenToAddress = (listener: () => void) => {
   window.addEventListener('hashchange', listener);

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { notificationHistory } from './data/notificationHistory';
-import { type Account, byServer, type ServerState } from './ServerState';
+import { type Account, perServer, type ServerState } from './ServerState';
 
 export interface Notification {
   notificationrunvikId: number;
@@ -97,22 +97,22 @@ export class Attention {
   }
 
   /** Asks all users, also those who have answered such a question before. */
-  ask(kind: Question['kind']) {
+  askAllUsers(kind: Question['kind']) {
     this.questions.push({ id: this.newId(), kind, answeredBy: new Set() });
   }
 
-  openFor({ userId }: Account) {
+  openQuestionsOf({ userId }: Account) {
     return this.questions.filter(({ answeredBy }) => !answeredBy.has(userId));
   }
 }
 
-export const attentionOf = byServer(() => new Attention());
+export const attentionOf = perServer(() => new Attention());
 
 /** A push of this type makes the phone load its user's teams anew. */
 const REFRESH_TEAM_DATA = 3;
 
 /** Sends one user a push about a team. */
-export const tellOfTeam = (state: ServerState, userId: number, title: string, body: string) => {
+export const sendTeamPush = (state: ServerState, userId: number, title: string, body: string) => {
   const account = state.accountOfUser(userId);
   if (account) {
     const additionalData = { notificationType: REFRESH_TEAM_DATA };

@@ -1,4 +1,4 @@
-import { byServer } from './ServerState';
+import { perServer } from './ServerState';
 
 /** A pod that somebody has registered. */
 export interface RegisteredPod {
@@ -43,4 +43,4 @@ export class Pods {
   }
 }
 
-export const podsOf = byServer(() => new Pods());
+export const podsOf = perServer(() => new Pods());

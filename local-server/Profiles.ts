@@ -1,6 +1,6 @@
 import { photoOf } from './data/photos';
 import { SOCCER } from './data/sports';
-import { type Account, byServer, type ServerState } from './ServerState';
+import { type Account, perServer, type ServerState } from './ServerState';
 import { athleteOf, hasSeason } from './season/athletes';
 import { DEFAULT_UNITS, type Units } from './season/metrics';
 
@@ -48,7 +48,7 @@ const firstProfile = ({ playerId, firstName, lastName }: Account): Profile => {
   };
 };
 
-const profilesOf = byServer(() => new Map<number, Profile>());
+const profilesOf = perServer(() => new Map<number, Profile>());
 
 /** The profile of an account. Changes to the returned object are kept. */
 export const profileOf = (state: ServerState, account: Account) => {

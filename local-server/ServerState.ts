@@ -54,7 +54,7 @@ export class ServerState {
   readonly mails: Mail[] = [];
   private readonly userIdsByToken = new Map<string, number>();
 
-  constructor(private readonly announce: (line: string) => void = () => {}) {}
+  constructor(private readonly log: (line: string) => void = () => {}) {}
 
   addAccount(account: Account) {
     this.accounts.push(account);
@@ -98,15 +98,15 @@ export class ServerState {
   /** Prints the e-mail on the server's console instead of sending it. */
   send(mail: Mail) {
     this.mails.push(mail);
-    this.announce(`\nE-mail to ${mail.to}: ${mail.subject}\n  ${mail.content}\n`);
+    this.log(`\nE-mail to ${mail.to}: ${mail.subject}\n  ${mail.content}\n`);
   }
 }
 
 /** Keeps something for each server: a test run starts many of them in one process. */
-export const byServer = <Value>(begin: (state: ServerState) => Value) => {
+export const perServer = <Value>(create: (state: ServerState) => Value) => {
   const values = new WeakMap<ServerState, Value>();
   return (state: ServerState) => {
-    const value = values.get(state) ?? begin(state);
+    const value = values.get(state) ?? create(state);
     values.set(state, value);
     return value;
   };

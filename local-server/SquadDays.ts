@@ -1,4 +1,4 @@
-import { type Account, byServer, type ServerState } from './ServerState';
+import { type Account, perServer, type ServerState } from './ServerState';
 import { minutesOf, typeOf } from './season/answers/sessionCards';
 import { DAY_MS, dayStartOf, MINUTE_MS } from './season/clock';
 import { added } from './season/figures';
@@ -52,7 +52,7 @@ export class SquadDays {
   /** An owner sees every squad of their team, and a player their own. */
   squadsOf(account: Account): SquadOfTeam[] {
     return teamsOf(this.state)
-      .of(account)
+      .ofUser(account)
       .flatMap((team) => {
         const own = team.members.find(({ userId }) => userId === account.userId)?.squadId;
         return team.squads
@@ -121,7 +121,7 @@ export class SquadDays {
     const [first] = sessions;
     const types = new Set(filter ? [Number(filter.isMatch)] : sessions.map(typeOf));
     const [type] = types;
-    const told = filter ?? sessions.find(({ setUp }) => setUp.isMatch)?.setUp ?? first?.setUp;
+    const details = filter ?? sessions.find(({ setUp }) => setUp.isMatch)?.setUp ?? first?.setUp;
     const minutes = Math.max(0, ...sessions.map(minutesOf));
     return {
       squadId: squad.squadId,
@@ -131,10 +131,10 @@ export class SquadDays {
       playerCount: players.length,
       startTime: filter?.from ?? first?.startedAt ?? day,
       sessionType: types.size > 1 ? MATCH_AND_TRAINING : type,
-      title: told?.title,
-      opponentName: told?.opponentName,
-      ourGoals: told?.ourGoals,
-      theirGoals: told?.theirGoals,
+      title: details?.title,
+      opponentName: details?.opponentName,
+      ourGoals: details?.ourGoals,
+      theirGoals: details?.theirGoals,
       // A session that the coach has defined lasts as long as its hours, even a whole day: "1439’".
       duration: `${filter ? (filter.to - filter.from) / MINUTE_MS : minutes}’`,
       hasBeenSetUp: true,
@@ -201,4 +201,4 @@ export const trendSessionOf = (players: readonly PlayerDay[], day: number, units
   };
 };
 
-export const squadDaysOf = byServer((state) => new SquadDays(state));
+export const squadDaysOf = perServer((state) => new SquadDays(state));

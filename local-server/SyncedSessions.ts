@@ -1,4 +1,4 @@
-import { byServer } from './ServerState';
+import { perServer } from './ServerState';
 
 /** A session that was synced from a pod. */
 export interface SyncedSession {
@@ -34,20 +34,20 @@ export class SyncedSessions {
   onArrival: () => void = () => {};
   /** How long it takes until the server tells phones about an upload, for tests. */
   lagMs = 0;
-  private readonly numbers = new Map<string, { sessionNumber: number; notedAt: number }[]>();
+  private readonly numbers = new Map<string, { sessionNumber: number; addedAt: number }[]>();
 
   ofUser(userId: number) {
     return this.all.filter((session) => session.userId === userId && !session.isDeleted);
   }
 
   lastNumberOf(podUuid: string, lagMs = 0) {
-    const noted = this.numbers.get(podUuid) ?? [];
-    const told = noted.filter(({ notedAt }) => notedAt + lagMs <= Date.now());
-    return Math.max(0, ...told.map(({ sessionNumber }) => sessionNumber));
+    const entries = this.numbers.get(podUuid) ?? [];
+    const visible = entries.filter(({ addedAt }) => addedAt + lagMs <= Date.now());
+    return Math.max(0, ...visible.map(({ sessionNumber }) => sessionNumber));
   }
 
   /** What the server tells phones about the sessions that it has from a pod. */
-  toldOf(podUuid: string) {
+  uploadRecordsOf(podUuid: string) {
     return {
       lastNumber: this.lastNumberOf(podUuid, this.lagMs),
       starts: this.all
@@ -56,14 +56,14 @@ export class SyncedSessions {
     };
   }
 
-  noteNumber(podUuid: string, sessionNumber: number) {
-    const noted = this.numbers.get(podUuid) ?? [];
-    this.numbers.set(podUuid, [...noted, { sessionNumber, notedAt: Date.now() }]);
+  addNumber(podUuid: string, sessionNumber: number) {
+    const entries = this.numbers.get(podUuid) ?? [];
+    this.numbers.set(podUuid, [...entries, { sessionNumber, addedAt: Date.now() }]);
   }
 
   /** Adds an uploaded session. One that was uploaded before keeps its id. */
   add(session: Omit<SyncedSession, 'sessionId' | 'arrivedAt' | 'received' | 'isDeleted'>) {
-    this.noteNumber(session.podUuid, session.sessionNumber);
+    this.addNumber(session.podUuid, session.sessionNumber);
     const known = this.all.find(
       ({ podUuid, startedAt }) => podUuid === session.podUuid && startedAt === session.startedAt,
     );
@@ -79,9 +79,9 @@ export class SyncedSessions {
   }
 
   /** Call this before a pod is emptied: it then numbers its sessions from the beginning again. */
-  forgetNumbers(podUuid: string) {
+  resetNumbers(podUuid: string) {
     this.numbers.delete(podUuid);
   }
 }
 
-export const syncedSessionsOf = byServer(() => new SyncedSessions());
+export const syncedSessionsOf = perServer(() => new SyncedSessions());

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { coach, player } from './data/accounts';
 import { SQUADS, teammates } from './data/teammates';
-import { type Account, byServer, type ServerState } from './ServerState';
+import { type Account, perServer, type ServerState } from './ServerState';
 
 export interface Squad {
   squadId: number;
@@ -20,15 +20,15 @@ export interface Member {
 }
 
 /** An open invitation, or a request to join. */
-interface Waiting {
+interface PendingMember {
   runvikTeamUserId: number;
   squadId: number;
 }
-export interface Invite extends Waiting {
+export interface Invite extends PendingMember {
   email: string;
   inviteToken: string;
 }
-export interface JoinRequest extends Waiting {
+export interface JoinRequest extends PendingMember {
   userId: number;
 }
 
@@ -69,7 +69,7 @@ export class Teams {
   }
 
   /** The teams of a user, their own first. */
-  of({ userId }: Pick<Account, 'userId'>) {
+  ofUser({ userId }: Pick<Account, 'userId'>) {
     return this.teams
       .filter(({ members }) => members.some((member) => member.userId === userId))
       .sort((a, b) => Number(b.userId === userId) - Number(a.userId === userId));
@@ -88,7 +88,7 @@ export class Teams {
 
   /** The squad with its team, if the user is in that team. */
   squadOf(account: Pick<Account, 'userId'>, squadId: number) {
-    const team = this.of(account).find(({ squads }) => squads.some((squad) => squad.squadId === squadId));
+    const team = this.ofUser(account).find(({ squads }) => squads.some((squad) => squad.squadId === squadId));
     const squad = team?.squads.find((candidate) => candidate.squadId === squadId);
     return team && squad && { team, squad };
   }
@@ -97,7 +97,7 @@ export class Teams {
   maySee(account: Account, playerId: number) {
     return (
       account.playerId === playerId ||
-      this.of(account).some((team) =>
+      this.ofUser(account).some((team) =>
         this.playersOf(team, WHOLE_TEAM).some(
           (member) =>
             member.playerId === playerId &&
@@ -159,10 +159,10 @@ export class Teams {
 
   /** Deletes a squad. Its players stay in the team without a squad. */
   deleteSquad(team: Team, squadId: number) {
-    const isElsewhere = (entry: { squadId: number | null }) => entry.squadId !== squadId;
-    team.squads = team.squads.filter(isElsewhere);
-    team.invites = team.invites.filter(isElsewhere);
-    team.requests = team.requests.filter(isElsewhere);
+    const isOfOtherSquad = (entry: { squadId: number | null }) => entry.squadId !== squadId;
+    team.squads = team.squads.filter(isOfOtherSquad);
+    team.invites = team.invites.filter(isOfOtherSquad);
+    team.requests = team.requests.filter(isOfOtherSquad);
     for (const member of team.members) {
       if (member.squadId === squadId) {
         member.squadId = null;
@@ -239,4 +239,4 @@ export class Teams {
   }
 }
 
-export const teamsOf = byServer((state) => new Teams(state));
+export const teamsOf = perServer((state) => new Teams(state));

@@ -4,7 +4,7 @@ import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
 import { getDaysOfWeek, getIsoDaysFromWeekDays } from '@/training/plans/weekDays';
 import { managedPlayer } from './data/accounts';
 import { type Plan, trainingPlans } from './data/trainingPlans';
-import { byServer, type ServerState } from './ServerState';
+import { perServer, type ServerState } from './ServerState';
 import { hasSeason } from './season/athletes';
 import { DAY_MS, dayStartOf, WEEK_MS, wallClock } from './season/clock';
 
@@ -20,7 +20,7 @@ interface ScheduledWorkout {
 }
 
 /** One player's run through a plan. */
-interface Run {
+interface PlanRun {
   trainingPlanID: number;
   plan: Plan;
   /** 1 for Monday, the earliest first. */
@@ -29,15 +29,15 @@ interface Run {
   workouts: ScheduledWorkout[];
 }
 
-const dayIn = ({ isoDays, firstMonday, plan }: Omit<Run, 'workouts'>, index: number) => {
+const dayIn = ({ isoDays, firstMonday, plan }: Omit<PlanRun, 'workouts'>, index: number) => {
   const week = Math.floor(index / plan.workoutsPerWeek);
   return firstMonday + week * WEEK_MS + ((isoDays[index % plan.workoutsPerWeek] ?? 1) - 1) * DAY_MS;
 };
 
 /** The plans that one player has followed. Past and completed workouts of an ended plan stay in the calendar. */
 class PlayerPlans {
-  private runs: Run[] = [];
-  private current: Run | null = null;
+  private runs: PlanRun[] = [];
+  private current: PlanRun | null = null;
   private lastId = 0;
 
   constructor(private readonly playerId: number) {
@@ -109,7 +109,7 @@ class PlayerPlans {
   }
 
   /** Moves the current plan into the past, as if its last week had just ended. */
-  runOut() {
+  endCurrentPlan() {
     const run = this.current;
     if (run) {
       const past = run.firstMonday + run.plan.numberOfWeeks * WEEK_MS - mondayOf(today());
@@ -162,7 +162,7 @@ class PlayerPlans {
   }
 }
 
-const playersOf = byServer(() => new Map<number, PlayerPlans>());
+const playersOf = perServer(() => new Map<number, PlayerPlans>());
 
 export const trainingPlansOf = (state: ServerState, playerId: number) => {
   const players = playersOf(state);

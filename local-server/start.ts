@@ -22,7 +22,7 @@ const TRIES = process.env.PORT ? 1 : 20;
 
 const APP = join(__dirname, '..', 'dist', 'web');
 
-const WHO: readonly [Account, who: string][] = [
+const ACCOUNTS: readonly [Account, who: string][] = [
   [player, 'a player with two years of sessions'],
   [coach, 'the coach of their team, who plays too'],
   [managedPlayer, "a player whom a coach's team account manages"],
@@ -33,7 +33,7 @@ const WHO: readonly [Account, who: string][] = [
   [kioskUser, `a phone in a shop; its code is ${localBuild().EXPO_PUBLIC_KIOSK_PASSWORD}`],
 ];
 
-const accountLines = WHO.map(([{ email }, who]) => `  ${email.padEnd(24)} ${who}`).join('\n');
+const accountLines = ACCOUNTS.map(([{ email }, who]) => `  ${email.padEnd(24)} ${who}`).join('\n');
 
 const isTaken = (error: unknown) => error instanceof Error && 'code' in error && error.code === 'EADDRINUSE';
 

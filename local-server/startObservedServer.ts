@@ -19,17 +19,17 @@ type Fault = number | 'page' | 'nothing' | 'late' | 'lost';
 const LATE_MS = 20_000;
 
 /** How the answers differ from the server's own. */
-interface Trouble {
+interface AnswerOverrides {
   faults: { path: string; fault: Fault }[];
   edits: { path: string; edit: (answer: never) => unknown }[];
   refusalStatus?: number;
 }
 
-const noTrouble = (): Trouble => ({ faults: [], edits: [] });
+const noOverrides = (): AnswerOverrides => ({ faults: [], edits: [] });
 
 const pathOf = (url: string) => url.replace(/^\/api\//, '');
 
-const answerInstead = (reply: FastifyReply, fault: number | 'page' | 'nothing') => {
+const sendFault = (reply: FastifyReply, fault: number | 'page' | 'nothing') => {
   if (fault === 'page') {
     reply.type('text/html').send('<!doctype html><title>Free Wi-Fi</title>');
   } else if (fault === 'nothing') {
@@ -46,12 +46,12 @@ const answerInstead = (reply: FastifyReply, fault: number | 'page' | 'nothing') 
 export const startObservedServer = async ({ isForeign = false } = {}) => {
   const ownServer = BASE_URL;
   const received: Received[] = [];
-  const lost = new WeakSet<object>();
-  let trouble = noTrouble();
+  const lostRequests = new WeakSet<object>();
+  let overrides = noOverrides();
 
   const nextFault = (path: string) => {
-    const index = trouble.faults.findIndex((next) => next.path === path);
-    return index < 0 ? undefined : trouble.faults.splice(index, 1)[0]?.fault;
+    const index = overrides.faults.findIndex((next) => next.path === path);
+    return index < 0 ? undefined : overrides.faults.splice(index, 1)[0]?.fault;
   };
 
   const { server, state, origin } = await startTestServer((prepared) => {
@@ -62,22 +62,22 @@ export const startObservedServer = async ({ isForeign = false } = {}) => {
       if (fault === 'late') {
         await sleep(LATE_MS);
       } else if (fault === 'lost') {
-        lost.add(request);
+        lostRequests.add(request);
       } else if (fault !== 200) {
-        answerInstead(reply, fault);
+        sendFault(reply, fault);
       }
     });
     prepared.addHook('preSerialization', async ({ url }, _reply, answer) =>
-      trouble.edits
+      overrides.edits
         .filter(({ path }) => pathOf(url).startsWith(path))
         .reduce((edited: unknown, { edit }) => edit(edited as never), answer),
     );
     prepared.addHook('onSend', async (request, reply, body) => {
-      if (lost.has(request)) {
+      if (lostRequests.has(request)) {
         request.raw.socket.destroy();
       }
-      if (trouble.refusalStatus && reply.statusCode >= 400) {
-        reply.status(trouble.refusalStatus);
+      if (overrides.refusalStatus && reply.statusCode >= 400) {
+        reply.status(overrides.refusalStatus);
       }
       return body;
     });
@@ -92,16 +92,16 @@ export const startObservedServer = async ({ isForeign = false } = {}) => {
     askedFor: (path: string) => received.filter((request) => request.path === path),
     /** Each fault replaces one of the next answers to `path`; 200 stands for the server's own answer. */
     answerNext: (path: string, ...next: Fault[]) =>
-      trouble.faults.push(...next.map((fault) => ({ path, fault }))),
+      overrides.faults.push(...next.map((fault) => ({ path, fault }))),
     /** Changes the server's answers to all paths that begin with `path`, as a damaged record would. */
     editAnswers: <Answer>(path: string, edit: (answer: Answer) => unknown) =>
-      trouble.edits.push({ path, edit }),
+      overrides.edits.push({ path, edit }),
     /** Answers every refused request with this status instead of the server's own. */
     refuseWith: (status: number) => {
-      trouble.refusalStatus = status;
+      overrides.refusalStatus = status;
     },
     answerNormally: () => {
-      trouble = noTrouble();
+      overrides = noOverrides();
     },
     close: () => server.close(),
   };

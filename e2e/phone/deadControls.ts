@@ -5,7 +5,7 @@ import { type DrawnView, roleOf, textsOf } from './screen';
 import type { Phone } from './startPhone';
 
 /** Controls that rightly do nothing in this test, as "stack/scene: name", with the reason. */
-const IDLE: Record<string, string> = {
+const EXPECTED_DEAD: Record<string, string> = {
   'auth/registrationCheckEmailScreen: OPEN MAIL APP': 'This phone has none.',
   'auth/registrationInitialScreen: CONTINUE WITH FACEBOOK': 'The other service has asked for a name already.',
   'auth/changeEmailConfirmation: CONTINUE': 'Only the settings lead there.',
@@ -32,7 +32,7 @@ export interface Place {
   around: readonly SceneNode[];
 }
 
-type Move = (key: string, props: unknown) => void;
+type OpenScene = (key: string, props: unknown) => void;
 
 const placesIn = (node: SceneNode, around: readonly SceneNode[] = []): Place[] =>
   (node.children ?? []).flatMap((child) =>
@@ -51,7 +51,7 @@ export const isWithin = ({ stack, around }: Place, container: string) =>
 const isInTab = ({ around }: Place) => around[0]?.kind === 'tabs';
 
 /** Whether the scene may be open without the first one of its stack, as after a push that leads into this stack. */
-const mayLieAlone = (place: Place) =>
+const canOpenAlone = (place: Place) =>
   !isFirst(place) && !isInTab(place) && place.stack.children?.some(({ isOpenToOutside }) => isOpenToOutside);
 
 const shapeOf = ({ name, children }: DrawnView): string => `${name}(${children.map(shapeOf)})`;
@@ -66,12 +66,15 @@ const kindOf = (control: DrawnView) => {
 };
 
 /**
- * Presses one control of each kind in every scene for which `isMeant` is true. Returns those that did nothing or
+ * Presses one control of each kind in every scene for which `isIncluded` is true. Returns those that did nothing or
  * caused an error.
  */
-export const deadControls = async (begin: () => Promise<OpenApp>, isMeant: (place: Place) => boolean) => {
+export const findDeadControls = async (
+  startApp: () => Promise<OpenApp>,
+  isIncluded: (place: Place) => boolean,
+) => {
   const found: string[] = [];
-  let { phone, props } = await begin();
+  let { phone, props } = await startApp();
   let router = routerOf(phone);
 
   const goBack = () => {
@@ -80,7 +83,7 @@ export const deadControls = async (begin: () => Promise<OpenApp>, isMeant: (plac
 
   const open = async (place: Place, isAlone: boolean) => {
     const { scene, stack } = place;
-    const show = (key: string) => (router.open as Move)(key, props[key]);
+    const show = (key: string) => (router.open as OpenScene)(key, props[key]);
     goBack();
     if (!isAlone) show(stack.key);
     if (isInTab(place)) goBack();
@@ -90,22 +93,22 @@ export const deadControls = async (begin: () => Promise<OpenApp>, isMeant: (plac
   };
 
   /** Closes what lies over the scene, and opens the scene anew, so that it forgets what was chosen. */
-  const openAnew = async (place: Place, isAlone: boolean) => {
+  const reopen = async (place: Place, isAlone: boolean) => {
     phone.pressBackButton();
     const closing = phone.pressable().find((control) => nameOf(control) === 'Dismiss');
     if (closing) await phone.press(closing);
     await open(place, isAlone);
     const { key } = isFirst(place) ? place.stack : place.scene;
-    (router.replace as Move)(place.scene.key, props[key]);
+    (router.replace as OpenScene)(place.scene.key, props[key]);
     await phone.settle();
   };
 
   const press = async (control: DrawnView, { scene, stack }: Place) => {
     const name = `${stack.key}/${scene.key}: ${nameOf(control)}`;
-    if (name in IDLE) return;
-    const isAlive = await phone.press(control);
+    if (name in EXPECTED_DEAD) return;
+    const hasEffect = await phone.press(control);
     const faults = [...phone.takeFaults(), ...phone.strayTexts()];
-    if (!isAlive || faults.length > 0) found.push([name, ...faults].join('\n'));
+    if (!hasEffect || faults.length > 0) found.push([name, ...faults].join('\n'));
   };
 
   const pressAll = async (place: Place, isAlone: boolean) => {
@@ -122,11 +125,11 @@ export const deadControls = async (begin: () => Promise<OpenApp>, isMeant: (plac
         await press(control, place);
         isTouched = true;
       } else {
-        await openAnew(place, isAlone);
+        await reopen(place, isAlone);
         isTouched = false;
       }
       if (!isInPart(place, router.currentScene())) {
-        ({ phone, props } = await begin());
+        ({ phone, props } = await startApp());
         router = routerOf(phone);
       }
       if (router.currentScene() !== shown) {
@@ -137,9 +140,9 @@ export const deadControls = async (begin: () => Promise<OpenApp>, isMeant: (plac
     }
   };
 
-  for (const place of placesIn(sceneTree).filter(isMeant)) {
+  for (const place of placesIn(sceneTree).filter(isIncluded)) {
     await pressAll(place, false);
-    if (mayLieAlone(place)) await pressAll(place, true);
+    if (canOpenAlone(place)) await pressAll(place, true);
   }
   return found;
 };

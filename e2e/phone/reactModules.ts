@@ -12,7 +12,7 @@ const VERSION = { major: 0, minor: 86, patch: 3 };
 const INSETS = { top: 47, bottom: 34, left: 0, right: 0 };
 
 /** A module that has every method. Each one does nothing and resolves to null. */
-const quiet = (members: Module = {}): Module =>
+const stubModule = (members: Module = {}): Module =>
   new Proxy(members, {
     get: (known, name) => {
       if (typeof name === 'symbol' || name === 'then') return undefined;
@@ -21,10 +21,10 @@ const quiet = (members: Module = {}): Module =>
     has: () => true,
   });
 
-const constants = (values: object) => quiet({ getConstants: () => values });
+const constants = (values: object) => stubModule({ getConstants: () => values });
 
 /** Modules that only have to exist, on both systems. */
-const QUIET = [
+const STUBBED_MODULES = [
   'Appearance',
   'Clipboard',
   'ExceptionsManager',
@@ -39,7 +39,7 @@ const QUIET = [
   'RNViewShot',
   'RNSModule',
 ];
-const QUIET_OF_SYSTEM = {
+const STUBBED_MODULES_OF_SYSTEM = {
   android: ['AccessibilityInfo', 'SoundManager', 'PermissionsAndroid', 'ShareModule'],
   ios: ['AccessibilityManager', 'KeyboardObserver', 'ActionSheetManager'],
 };
@@ -52,7 +52,7 @@ const animations = () => {
     running.delete(id);
     done?.({ finished, value: 1, offset: 0 });
   };
-  return quiet({
+  return stubModule({
     queueAndExecuteBatchedOperations: undefined,
     startAnimatingNode: (
       id: number,
@@ -99,13 +99,13 @@ const answerAlert = (
   answer: (action: string, position?: number) => void,
 ) => setImmediate(() => (buttonNegative || items ? answer('dismissed') : answer('buttonClicked', -1)));
 
-const CLOSED_PICKER = quiet({ open: async () => ({ action: 'dismissedAction' }) });
+const CLOSED_PICKER = stubModule({ open: async () => ({ action: 'dismissedAction' }) });
 
 const iosModules = (network: Network): Record<string, Module> => {
   let requests = 0;
   return {
-    AlertManager: quiet(),
-    LinkingManager: quiet(),
+    AlertManager: stubModule(),
+    LinkingManager: stubModule(),
     SettingsManager: constants({ settings: {} }),
     PlatformConstants: constants({
       osVersion: '26.0',
@@ -113,10 +113,10 @@ const iosModules = (network: Network): Record<string, Module> => {
       interfaceIdiom: 'phone',
       reactNativeVersion: VERSION,
     }),
-    Networking: quiet({
-      sendRequest: (request: PhoneRequest, begun: Callback) => {
+    Networking: stubModule({
+      sendRequest: (request: PhoneRequest, onStarted: Callback) => {
         requests += 1;
-        begun(requests);
+        onStarted(requests);
         network.send(requests, request);
       },
       abortRequest: network.abort,
@@ -130,8 +130,8 @@ const androidModules = (network: Network): Record<string, Module> => ({
   RNCTimePicker: CLOSED_PICKER,
   RNCMaterialDatePicker: CLOSED_PICKER,
   RNCMaterialTimePicker: CLOSED_PICKER,
-  IntentAndroid: quiet(),
-  DeviceEventManager: quiet(),
+  IntentAndroid: stubModule(),
+  DeviceEventManager: stubModule(),
   PlatformConstants: constants({
     Version: 36,
     Release: '16',
@@ -139,7 +139,7 @@ const androidModules = (network: Network): Record<string, Module> => ({
     uiMode: 'normal',
     reactNativeVersion: VERSION,
   }),
-  Networking: quiet({
+  Networking: stubModule({
     sendRequest: (
       method: string,
       url: string,
@@ -167,7 +167,7 @@ const OWN_MODULES = { android: androidModules, ios: iosModules };
 /**
  * A call to one of these modules counts as the effect of a press: it reaches the user, the server or another app.
  */
-const REACHING_OUT = [
+const MODULES_WITH_EFFECT = [
   'DialogManagerAndroid',
   'FBLoginManager',
   'IntentAndroid',
@@ -180,25 +180,27 @@ const REACHING_OUT = [
   'ShareModule',
 ];
 
-const noting = (module: Module, noteCall: () => void): Module =>
+const withCallListener = (module: Module, onCall: () => void): Module =>
   new Proxy(module, {
     get: (members, name) => {
       const member = members[String(name)];
       if (typeof member !== 'function') return member;
       return (...values: unknown[]) => {
-        noteCall();
+        onCall();
         return member(...values);
       };
     },
   });
 
 /** The native modules of the framework and of the libraries that talk to it in the same way. */
-export const reactModules = (system: System, memory: PhoneMemory, network: Network, noteCall: () => void) => {
+export const reactModules = (system: System, memory: PhoneMemory, network: Network, onCall: () => void) => {
   const appState = () => (memory.isLocked ? 'background' : 'active');
   const modules: Record<string, Module> = {
-    ...Object.fromEntries([...QUIET, ...QUIET_OF_SYSTEM[system]].map((name) => [name, quiet()])),
+    ...Object.fromEntries(
+      [...STUBBED_MODULES, ...STUBBED_MODULES_OF_SYSTEM[system]].map((name) => [name, stubModule()]),
+    ),
     ...OWN_MODULES[system](network),
-    AppState: quiet({
+    AppState: stubModule({
       getConstants: () => ({ initialAppState: appState() }),
       getCurrentAppState: (done: Callback) => done({ app_state: appState() }),
     }),
@@ -214,15 +216,15 @@ export const reactModules = (system: System, memory: PhoneMemory, network: Netwo
     }),
     SourceCode: constants({ scriptURL: 'file:///app/main.jsbundle' }),
     StatusBarManager: constants({ HEIGHT: INSETS.top, DEFAULT_BACKGROUND_COLOR: 0 }),
-    FBLoginManager: quiet({ logInWithPermissions: async () => ({ isCancelled: true }) }),
+    FBLoginManager: stubModule({ logInWithPermissions: async () => ({ isCancelled: true }) }),
     NativeAnimatedModule: animations(),
     NativeAnimatedTurboModule: animations(),
     // With null as the answer, each flag keeps the framework's default.
     NativeReactNativeFeatureFlagsCxx: new Proxy({}, { get: () => () => null }),
     NativeMicrotasksCxx: { queueMicrotask },
-    NativeDOMCxx: quiet({ getBoundingClientRect: () => [0, 100, WINDOW.width, 50] }),
+    NativeDOMCxx: stubModule({ getBoundingClientRect: () => [0, 100, WINDOW.width, 50] }),
     RNCAsyncStorage: keyValueStore(memory.store),
-    RNCNetInfo: quiet({
+    RNCNetInfo: stubModule({
       getCurrentState: async () => ({
         type: 'wifi',
         isConnected: true,
@@ -236,6 +238,6 @@ export const reactModules = (system: System, memory: PhoneMemory, network: Netwo
   };
   return (name: string) => {
     const module = modules[name] ?? null;
-    return module && REACHING_OUT.includes(name) ? noting(module, noteCall) : module;
+    return module && MODULES_WITH_EFFECT.includes(name) ? withCallListener(module, onCall) : module;
   };
 };

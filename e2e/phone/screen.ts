@@ -49,8 +49,8 @@ const isHidden = (view: DrawnView) =>
   view.props.accessibilityElementsHidden === true ||
   view.props.importantForAccessibility === 'no-hide-descendants';
 
-const audible = (view: DrawnView): DrawnView[] =>
-  isHidden(view) ? [] : [view, ...view.children.flatMap(audible)];
+const accessibleViews = (view: DrawnView): DrawnView[] =>
+  isHidden(view) ? [] : [view, ...view.children.flatMap(accessibleViews)];
 
 const uncovered = (view: DrawnView): DrawnView[] =>
   isCovered(view) ? [] : [view, ...view.children.flatMap(uncovered)];
@@ -76,7 +76,7 @@ const canBePressed = (view: DrawnView) => {
 /** A name that was written for tests, such as "saveButton". */
 const CODE_NAME = /^[a-z]+[A-Z]\w*$/;
 
-const TELLING = ['text', 'testID', 'accessibilityLabel', 'accessibilityState'];
+const DISTINCTIVE_PROPS = ['text', 'testID', 'accessibilityLabel', 'accessibilityState'];
 
 /** Stands in for the phone's screen: receives what the framework draws, and sends it touches. */
 export const createScreen = () => {
@@ -158,7 +158,7 @@ export const createScreen = () => {
     /** Controls that have no name for screen readers, or only one that was written for tests. */
     nameless: () =>
       drawn
-        .flatMap(audible)
+        .flatMap(accessibleViews)
         .filter((view) => isControl(view) && (nameOf(view) === '' || CODE_NAME.test(nameOf(view))))
         .map(
           ({ name, props }) => `Nameless: ${name} ${props.testID ?? ''} ${props.accessibilityLabel ?? ''}`,
@@ -181,10 +181,10 @@ export const createScreen = () => {
         .at(-1),
     /** The controls to press in the shown scene, or in the layer that covers it. */
     pressable: () => {
-      const heard = drawn.flatMap(audible);
-      const scene = heard.findLast(({ name }) => name === SCENE);
-      const ofScene = scene ? audible(scene).filter(canBePressed) : [];
-      return ofScene.length > 0 ? ofScene : heard.filter(canBePressed);
+      const accessible = drawn.flatMap(accessibleViews);
+      const scene = accessible.findLast(({ name }) => name === SCENE);
+      const ofScene = scene ? accessibleViews(scene).filter(canBePressed) : [];
+      return ofScene.length > 0 ? ofScene : accessible.filter(canBePressed);
     },
     /**
      * A text that changes when the screen says something else or gets an order to scroll, not when something merely
@@ -193,7 +193,9 @@ export const createScreen = () => {
     picture: () =>
       JSON.stringify([
         commands,
-        drawn.flatMap(uncovered).map(({ name, props }) => [name, ...TELLING.map((prop) => props[prop])]),
+        drawn
+          .flatMap(uncovered)
+          .map(({ name, props }) => [name, ...DISTINCTIVE_PROPS.map((prop) => props[prop])]),
       ]),
     send,
   };

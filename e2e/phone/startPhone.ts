@@ -32,7 +32,7 @@ export const bundleOf = (system: System) => {
 };
 
 /** Removes what Node's engine has and the phones' lacks, so that code that needs it fails here too. */
-const TAKE_AWAY = `
+const REMOVE_MISSING_GLOBALS = `
   for (const name of ['FinalizationRegistry', 'SharedArrayBuffer', 'Atomics', 'WebAssembly', 'Iterator']) {
     delete globalThis[name];
   }
@@ -45,10 +45,10 @@ const TAKE_AWAY = `
 const TAP_MS = 80;
 const DOUBLE_TAP_MS = 200;
 /** The time between two taps of a user who reads in between. */
-const READING_MS = 1000;
+const TAP_PAUSE_MS = 1000;
 const FRAME_MS = 16;
 const QUIET_MS = 20;
-const RESTLESS_MS = 2000;
+const MAX_SETTLE_MS = 2000;
 /** How long to wait for the effect of a press, and for all else. Only a test that fails waits so long. */
 const PATIENCE_MS = 15_000;
 const LONGEST_MS = 60_000;
@@ -66,7 +66,7 @@ const timers = {
 const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Repeats `find` until it no longer throws, and resolves to its result. */
-export const eventually = async <Found>(find: () => Found): Promise<Found> => {
+export const waitFor = async <Found>(find: () => Found): Promise<Found> => {
   for (const end = Date.now() + LONGEST_MS; ; await sleep(QUIET_MS)) {
     try {
       return find();
@@ -95,7 +95,7 @@ export const startPhone = (
   link: LinkModules = () => ({}),
 ) => {
   const faults: string[] = [];
-  const noteFault = (fault: unknown) =>
+  const addFault = (fault: unknown) =>
     faults.push(fault instanceof Object && 'stack' in fault ? String(fault.stack) : String(fault));
   const modules: Record<string, (() => unknown) | undefined> = {};
   const module = <Module>(name: string) => modules[name]?.() as Module;
@@ -105,7 +105,7 @@ export const startPhone = (
   const network = createNetwork(PHONE_SERVER, origin, memory, report);
 
   const context = createContext({});
-  runInContext(TAKE_AWAY, context);
+  runInContext(REMOVE_MISSING_GLOBALS, context);
   runInContext(MOVE_CLOCK, context);
   const phone = runInContext('globalThis', context);
   let calls = 0;
@@ -134,10 +134,10 @@ export const startPhone = (
       modules[name] = getModule;
     },
     RN$handleException: (error: unknown) => {
-      noteFault(error);
+      addFault(error);
       return true;
     },
-    nativeLoggingHook: (message: string, level: number) => level >= 3 && noteFault(message),
+    nativeLoggingHook: (message: string, level: number) => level >= 3 && addFault(message),
     __nativeComponentRegistry__hasComponent: () => true,
     RN$LegacyInterop_UIManager_getConstants: () => ({}),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
@@ -157,7 +157,7 @@ export const startPhone = (
    * rest.
    */
   const settle = async (quietMs = QUIET_MS) => {
-    const end = Date.now() + RESTLESS_MS + quietMs;
+    const end = Date.now() + MAX_SETTLE_MS + quietMs;
     for (let frames = -1; Date.now() < end && (network.isBusy() || frames !== screen.frames()); ) {
       frames = screen.frames();
       await sleep(quietMs);
@@ -166,7 +166,7 @@ export const startPhone = (
 
   /** Waits until a view can be seen. The splash screen hides everything behind it. */
   const see = (wanted: string) =>
-    eventually(() => {
+    waitFor(() => {
       const view = screen.find('loadingLightbox') ? undefined : screen.find(wanted);
       if (!view) throw new Error(`"${wanted}" never came`);
       return view;
@@ -194,11 +194,11 @@ export const startPhone = (
     pressBackButton: () => report('hardwareBackPress', null),
     /** Resolves to whether the press had an effect that a user would notice. */
     press: async (view: DrawnView) => {
-      const trace = () => `${calls} ${screen.picture()}`;
-      const before = trace();
-      touch(view, READING_MS);
+      const currentState = () => `${calls} ${screen.picture()}`;
+      const before = currentState();
+      touch(view, TAP_PAUSE_MS);
       for (const end = Date.now() + PATIENCE_MS; Date.now() < end; await sleep(QUIET_MS)) {
-        if (trace() !== before) {
+        if (currentState() !== before) {
           await settle();
           return true;
         }
@@ -207,10 +207,10 @@ export const startPhone = (
     },
     see,
     settle,
-    tap: async (wanted: string) => touch(await see(wanted), READING_MS),
+    tap: async (wanted: string) => touch(await see(wanted), TAP_PAUSE_MS),
     /** Taps twice in quick succession. The second tap hits what the first one has opened. */
     tapTwice: async (wanted: string) => {
-      touch(await see(wanted), READING_MS);
+      touch(await see(wanted), TAP_PAUSE_MS);
       await settle();
       touch(await see(wanted), DOUBLE_TAP_MS);
     },

@@ -11,10 +11,10 @@ import { PHONE_SERVER } from '../../scripts/bundle';
 import { routerOf, signIn, storeOf } from './insideApp';
 import type { System } from './reactModules';
 import { scenePropsOf, signInProps } from './sceneProps';
-import { bundleOf, eventually, newPhone, type Phone, startPhone } from './startPhone';
+import { bundleOf, newPhone, type Phone, startPhone, waitFor } from './startPhone';
 
 /** Opens a part of the tree scene by scene, each from the first one of its stack. Resolves to the faults of each. */
-const openAll = async (phone: Phone, part: SceneKey, props: Record<string, unknown> = {}) => {
+const openAllScenes = async (phone: Phone, part: SceneKey, props: Record<string, unknown> = {}) => {
   const router = routerOf(phone);
   const open = router.open as (key: string, props: unknown) => void;
   const faults: Record<string, readonly string[]> = {};
@@ -67,13 +67,13 @@ export const testBundle = (system: System) => {
   test('starts, signs in and opens every scene, with a name for each control', async () => {
     const phone = startPhone(system, origin);
     await phone.see('GET STARTED');
-    expect(await openAll(phone, 'authorization', signInProps)).toEqual({});
+    expect(await openAllScenes(phone, 'authorization', signInProps)).toEqual({});
 
     await signIn(phone, coach);
     await phone.see('homeScreen');
     const router = routerOf(phone);
-    const props = await eventually(() => scenePropsOf(storeOf(phone).getState(), () => router.pop()));
-    expect(await openAll(phone, 'nav_tabs', props)).toEqual({});
+    const props = await waitFor(() => scenePropsOf(storeOf(phone).getState(), () => router.pop()));
+    expect(await openAllScenes(phone, 'nav_tabs', props)).toEqual({});
   });
 
   test('closes only one scene when Back is tapped twice', async () => {
@@ -123,8 +123,8 @@ export const testBundle = (system: System) => {
     startReporting().crash(new Error('Out of breath'));
     expect(reports).toEqual([]);
     startReporting();
-    await eventually(() => expect(JSON.stringify(reports)).toMatch(/critical.*Out of breath/));
-    await eventually(() => expect(memory.files.size).toBe(0));
+    await waitFor(() => expect(JSON.stringify(reports)).toMatch(/critical.*Out of breath/));
+    await waitFor(() => expect(memory.files.size).toBe(0));
   });
 
   test('keeps its user signed in when a push starts it on a locked phone', async () => {
@@ -138,7 +138,7 @@ export const testBundle = (system: System) => {
     await phone.settle();
     phone.unlock();
     await phone.see('liveSessionScreen');
-    expect(await openAll(phone, 'coach_flow')).toEqual({});
+    expect(await openAllScenes(phone, 'coach_flow')).toEqual({});
 
     // The user stays signed in even if no server answers.
     await startPhone(system, 'http://127.0.0.1:9', memory).see('liveSessionScreen');

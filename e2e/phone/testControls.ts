@@ -2,10 +2,10 @@ import { attentionOf } from '../../local-server/Attention';
 import { createServer } from '../../local-server/createServer';
 import { coach, liveCoach } from '../../local-server/data/accounts';
 import { ServerState } from '../../local-server/ServerState';
-import { deadControls, isWithin, type OpenApp, type Place } from './deadControls';
+import { findDeadControls, isWithin, type OpenApp, type Place } from './deadControls';
 import { routerOf, signIn, storeOf } from './insideApp';
 import { scenePropsOf, signInProps } from './sceneProps';
-import { eventually, startPhone } from './startPhone';
+import { startPhone, waitFor } from './startPhone';
 
 /** Each start has a server of its own, on which nothing was deleted yet. */
 const startApp = async () => {
@@ -29,7 +29,7 @@ const beginAsCoach = async (): Promise<OpenApp> => {
   await signIn(phone, coach);
   await phone.see('homeScreen');
   const goBack = () => routerOf(phone).pop();
-  return { phone, props: { ...(await eventually(() => scenePropsOf(storeOf(phone).getState(), goBack))) } };
+  return { phone, props: { ...(await waitFor(() => scenePropsOf(storeOf(phone).getState(), goBack))) } };
 };
 
 const beginAsLiveCoach = async (): Promise<OpenApp> => {
@@ -41,9 +41,9 @@ const beginAsLiveCoach = async (): Promise<OpenApp> => {
 
 const BEGINNINGS = { authorization: beginSignedOut, nav_tabs: beginAsCoach, coach_flow: beginAsLiveCoach };
 
-/** Tests the scenes of one part of the tree, or only those of them for which `isMeant` is true. */
-export const testControls = (part: keyof typeof BEGINNINGS, isMeant = (_place: Place) => true) =>
+/** Tests the scenes of one part of the tree, or only those of them for which `isIncluded` is true. */
+export const testControls = (part: keyof typeof BEGINNINGS, isIncluded = (_place: Place) => true) =>
   test(`each control does something: ${part}`, async () => {
-    const places = (place: Place) => isWithin(place, part) && isMeant(place);
-    expect(await deadControls(BEGINNINGS[part], places)).toEqual([]);
+    const places = (place: Place) => isWithin(place, part) && isIncluded(place);
+    expect(await findDeadControls(BEGINNINGS[part], places)).toEqual([]);
   });

@@ -5,7 +5,7 @@ import { ADD_SESSION_DAYS_TO_CALENDAR } from '@/calendar/calendarSlice';
 import { loadCardsForDay, markDayAsSelected } from '@/calendar/days';
 import { MonthlyCalendar } from '@/calendar/month/MonthlyCalendar';
 import { LazyCalendar } from '@/calendar/pager/LazyCalendar';
-import { usePagersInStep } from '@/calendar/pager/usePagersInStep';
+import { useSyncedPagers } from '@/calendar/pager/useSyncedPagers';
 import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
 import { WeekDaySelector } from '@/calendar/week/WeekDaySelector';
 import { useOnMount } from '@/common/useOnMount';
@@ -54,7 +54,7 @@ const Pagers = () => {
     dispatch(ADD_SESSION_DAYS_TO_CALENDAR([{ from: 0, to: 0, sessionDays: exampleDays() }]));
     return undefined;
   });
-  const { days, weeks, months } = usePagersInStep();
+  const { days, weeks, months } = useSyncedPagers();
   const selectDay = (day: number) => {
     report('Selected', formatDateFromUnix(day, 'D MMM YYYY'));
     dispatch(markDayAsSelected(day));

@@ -10,14 +10,14 @@ const tabs = metrics.map((title, id) => ({ id, title }));
 
 /** Moves its tabs by a swipe over the content, as the screens with pages do. */
 const SwipedTabs = () => {
-  const { handlers, takeTabs } = useTabSwipe();
+  const { handlers, setTabs } = useTabSwipe();
   return (
     <>
       <SwiperTabs
         data={tabs}
         selectedTab="Distance"
         onTabSelected={(id) => report('SwiperTabs', id)}
-        onRef={takeTabs}
+        onRef={setTabs}
       />
       <View {...handlers} style={styles.page}>
         <HalvornText style={{ textAlign: 'center' }}>Swipe here</HalvornText>

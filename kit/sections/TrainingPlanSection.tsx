@@ -15,7 +15,7 @@ import {
 } from 'ui-components';
 import { ANIMATION_TYPES, ModAnimator } from '@/common/cards/ModAnimator';
 import pitch from '@/common/img/pitchRun.webp';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { getFeedbackItems } from '@/training/plans/home/feedbackItems';
 import { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
 import { reportPress } from '../reports';
@@ -34,7 +34,7 @@ const exercises = [
 ];
 
 const runningPlan = (currentWeek: number) =>
-  check(ActiveTrainingPlan, {
+  parseData(ActiveTrainingPlan, {
     isActive: true,
     trainingPlanID: 1,
     vendorTrainingPlanID: 1,

@@ -19,7 +19,7 @@ export const tokenOf = ({ headers }: FastifyRequest) => {
 type SignedInHandler = (account: Account, request: FastifyRequest, reply: FastifyReply) => unknown;
 
 /** Answers signed-in users only. */
-export const signedIn =
+export const withAccount =
   (state: ServerState, handler: SignedInHandler) => (request: FastifyRequest, reply: FastifyReply) => {
     const account = state.accountOfToken(tokenOf(request));
     if (!account) {

@@ -3,17 +3,20 @@ import type { Account, ServerState } from '../ServerState';
 import type { Session } from '../season/Session';
 import { sessionsOf } from '../season/Sessions';
 import { teamsOf } from '../Teams';
-import { signedIn, textOf } from './RouteModule';
+import { textOf, withAccount } from './RouteModule';
 
-export interface Asker {
+export interface RequestContext {
   account: Account;
   request: FastifyRequest;
   reply: FastifyReply;
 }
 
 /** Answers requests about the player in the path, from users who may see them. */
-export const ofPlayer = (state: ServerState, answer: (playerId: number, asker: Asker) => unknown) =>
-  signedIn(state, (account, request, reply) => {
+export const withPlayer = (
+  state: ServerState,
+  answer: (playerId: number, context: RequestContext) => unknown,
+) =>
+  withAccount(state, (account, request, reply) => {
     const playerId = Number(textOf(request.params, 'playerId'));
     return teamsOf(state).maySee(account, playerId)
       ? answer(playerId, { account, request, reply })
@@ -21,8 +24,8 @@ export const ofPlayer = (state: ServerState, answer: (playerId: number, asker: A
   });
 
 /** Answers requests that change something. Everybody shares the demo account, so nobody may change it. */
-export const changing = (state: ServerState, answer: (asker: Asker) => unknown) =>
-  signedIn(state, (account, request, reply) =>
+export const withWriteAccess = (state: ServerState, answer: (context: RequestContext) => unknown) =>
+  withAccount(state, (account, request, reply) =>
     account.isDemo ? reply.status(403).send({}) : answer({ account, request, reply }),
   );
 
@@ -33,8 +36,11 @@ const sessionIn = (state: ServerState, { params }: FastifyRequest) =>
   sessionsOf(state).find(Number(textOf(params, 'sessionId') || textOf(params, 'activityId')));
 
 /** Answers requests about the session in the path. */
-export const ofSession = (state: ServerState, answer: (session: Session, asker: Asker) => unknown) =>
-  signedIn(state, (account, request, reply) => {
+export const withSession = (
+  state: ServerState,
+  answer: (session: Session, context: RequestContext) => unknown,
+) =>
+  withAccount(state, (account, request, reply) => {
     const session = sessionIn(state, request);
     return session && teamsOf(state).maySee(account, session.playerId)
       ? answer(session, { account, request, reply })
@@ -42,8 +48,13 @@ export const ofSession = (state: ServerState, answer: (session: Session, asker: 
   });
 
 /** Answers requests that change the session in the path, which only its own player may do. */
-export const changingSession = (state: ServerState, answer: (session: Session, asker: Asker) => unknown) =>
-  changing(state, (asker) => {
-    const session = sessionIn(state, asker.request);
-    return session?.playerId === asker.account.playerId ? answer(session, asker) : refuseUnknown(asker.reply);
+export const withOwnSession = (
+  state: ServerState,
+  answer: (session: Session, context: RequestContext) => unknown,
+) =>
+  withWriteAccess(state, (context) => {
+    const session = sessionIn(state, context.request);
+    return session?.playerId === context.account.playerId
+      ? answer(session, context)
+      : refuseUnknown(context.reply);
   });

@@ -14,7 +14,7 @@ import {
 import { podsOf, type RegisteredPod } from '../Pods';
 import type { Account } from '../ServerState';
 import { syncedSessionsOf } from '../SyncedSessions';
-import { type RouteModule, route, signedIn, textOf } from './RouteModule';
+import { type RouteModule, route, textOf, withAccount } from './RouteModule';
 
 /** Exactly five characters: the app compares this text with the first five of the pod's version. */
 const LATEST_FIRMWARE = 'X1.24';
@@ -29,14 +29,14 @@ export const podRoutes: RouteModule = (server, state) => {
   const sessions = syncedSessionsOf(state);
 
   const withPod = (segment: 'mpuId' | 'uuid', answer: (pod: RegisteredPod, body: unknown) => unknown) =>
-    signedIn(state, ({ userId }: Account, { params, body }, reply) => {
+    withAccount(state, ({ userId }: Account, { params, body }, reply) => {
       const pod = pods.owned(userId, textOf(params, segment));
       return pod ? answer(pod, body) : reply.status(404).send({ message: 'server.error.pod.unknown' });
     });
 
   server.get(
     route(POD),
-    signedIn(state, ({ userId }) =>
+    withAccount(state, ({ userId }) =>
       pods.ofUser(userId).map(({ forced: _forced, ...pod }) => ({
         ...pod,
         lastSessionNumber: sessions.lastNumberOf(pod.uuid),
@@ -45,7 +45,7 @@ export const podRoutes: RouteModule = (server, state) => {
   );
   server.post(
     route(POD),
-    signedIn(state, (account, { body }, reply) => {
+    withAccount(state, (account, { body }, reply) => {
       const deviceType = memberOf(body, 'deviceType');
       const isRegistered = pods.register({
         uuid: textOf(body, 'uuid'),
@@ -73,14 +73,14 @@ export const podRoutes: RouteModule = (server, state) => {
   server.get(
     route(LAST_UPLOADED),
     withPod('mpuId', ({ uuid, forced }) => ({
-      sessionNumber: sessions.toldOf(uuid).lastNumber,
+      sessionNumber: sessions.uploadRecordsOf(uuid).lastNumber,
       sessionsToForceUpload: forced.map((folderNumber) => ({ folderNumber: String(folderNumber) })),
     })),
   );
   server.get(
     route(UPLOADED_SESSIONS),
     withPod('uuid', ({ uuid }) => ({
-      sessionTimes: sessions.toldOf(uuid).starts.map((startedAt) => startedAt / 1000),
+      sessionTimes: sessions.uploadRecordsOf(uuid).starts.map((startedAt) => startedAt / 1000),
     })),
   );
 
@@ -115,11 +115,11 @@ export const podRoutes: RouteModule = (server, state) => {
 
   server.post(
     route(LOG_FACTORY_RESET),
-    signedIn(state, (_account, { body }) => ({ uuid: textOf(body, 'uuid') })),
+    withAccount(state, (_account, { body }) => ({ uuid: textOf(body, 'uuid') })),
   );
   server.post(
     route(POD_LOGS),
-    signedIn(state, (_account, { body }) => {
+    withAccount(state, (_account, { body }) => {
       pods.logs.push(body);
       return {};
     }),

@@ -1,4 +1,4 @@
-import { byServer, type ServerState } from '../ServerState';
+import { perServer, type ServerState } from '../ServerState';
 import { hasSeason } from './athletes';
 import { DAY_MS, dayStartOf, wallClock } from './clock';
 import { kickOffOn, occasionFor, opponentOn } from './season';
@@ -97,7 +97,7 @@ export class Plan {
   }
 }
 
-const plansOf = byServer(() => new Map<number, Plan>());
+const plansOf = perServer(() => new Map<number, Plan>());
 
 export const planOf = (state: ServerState, playerId: number) => {
   const plans = plansOf(state);

@@ -1,6 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import { type Profile, profileOf } from '../Profiles';
-import { byServer, type ServerState } from '../ServerState';
+import { perServer, type ServerState } from '../ServerState';
 import { type SyncedSession, syncedSessionsOf } from '../SyncedSessions';
 import { hasSeason } from './athletes';
 import { DAY_MS, wallClock } from './clock';
@@ -118,4 +118,4 @@ export class Sessions {
   }
 }
 
-export const sessionsOf = byServer((state) => new Sessions(state));
+export const sessionsOf = perServer((state) => new Sessions(state));

@@ -144,7 +144,7 @@ const newSession = (sessionId: number, playerId: number, day: number, occasion: 
   };
 };
 
-const FORGETFUL = new Set<number>(teammates.slice(1).map(({ playerId }) => playerId));
+const FORGETFUL_PLAYERS = new Set<number>(teammates.slice(1).map(({ playerId }) => playerId));
 
 /** A session's id is its player's id times this number, plus the day. */
 const DAYS = 100_000;
@@ -153,7 +153,7 @@ export const playerOfSeason = (sessionId: number) => Math.floor(sessionId / DAYS
 
 /** Mara's teammates, except the coach, forget to sync now and then. */
 const isLeftOnPod = (playerId: number, day: number) =>
-  FORGETFUL.has(playerId) && randomOf(playerId, day, 5)() < 0.15;
+  FORGETFUL_PLAYERS.has(playerId) && randomOf(playerId, day, 5)() < 0.15;
 
 /** A player's session of a day, the same whenever it is asked for, or null if there is none. */
 const sessionOn = (playerId: number, day: number) => {

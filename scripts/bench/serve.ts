@@ -6,14 +6,14 @@ import { ServerState } from '../../local-server/ServerState';
 export const distOf = (folder: string) => join(__dirname, '..', '..', 'dist', folder);
 
 /**
- * Serves a bundle below dist/ with a local server of its own. Requests for files with `heldBack` in their names get
+ * Serves a bundle below dist/ with a local server of its own. Requests for files with `unansweredFile` in their names get
  * no answer.
  */
-export const serve = async (folder: string, state = new ServerState(), heldBack?: string) => {
+export const serve = async (folder: string, state = new ServerState(), unansweredFile?: string) => {
   const server = createServer(state);
   server.register(fastifyStatic, { root: distOf(folder) });
   server.addHook('onRequest', ({ url }, _reply, done) => {
-    if (!heldBack || !url.includes(heldBack)) {
+    if (!unansweredFile || !url.includes(unansweredFile)) {
       done();
     }
   });

@@ -23,7 +23,7 @@ const ourApp = (folder: string): Subject => ({ folder, firstScene: 'landingLogo'
  * Notes in the page itself when an element appears, because asking from outside again and again would slow the
  * page.
  */
-const noteAppearance = (testId: string) => {
+const recordAppearance = (testId: string) => {
   const observer = new MutationObserver(() => {
     if (document.querySelector(`[data-testid="${testId}"]`)) {
       observer.disconnect();
@@ -57,7 +57,7 @@ const measure = async (browser: Browser, { folder, firstScene }: Subject): Promi
   const page = await context.newPage();
   const devTools = await context.newCDPSession(page);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  await page.addInitScript(noteAppearance, firstScene);
+  await page.addInitScript(recordAppearance, firstScene);
   await page.goto(origin);
   const sceneMs = await markTime(page);
   await devTools.send('HeapProfiler.collectGarbage');
@@ -92,7 +92,7 @@ export const listFirstModules = async (browser: Browser, folder: string) => {
   const { origin, close } = await serve(folder);
   const page = await browser.newPage();
   const scriptsSoFar = await watchCalls(page);
-  await page.addInitScript(noteAppearance, ourApp(folder).firstScene);
+  await page.addInitScript(recordAppearance, ourApp(folder).firstScene);
   await page.goto(origin);
   await markTime(page);
   const modules = evaluatedModules(distOf(folder), await scriptsSoFar());

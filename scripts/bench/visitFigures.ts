@@ -1,17 +1,17 @@
 import type { Browser } from 'playwright-core';
 import { type Figure, leastOf } from './figures';
-import { longVisit } from './longVisit';
-import { playerRound } from './playerRound';
+import { measureFirstVisit } from './measureFirstVisit';
+import { measureLongVisit } from './measureLongVisit';
 
 const ROUNDS = 5;
 
 /** What a signed-in player notices. Times are divided by `bare`, the bare app's time to its first scene. */
 export const visitFigures = async (browser: Browser, folder: string, bare: number): Promise<Figure[]> => {
-  const rounds: Awaited<ReturnType<typeof playerRound>>[] = [];
+  const rounds: Awaited<ReturnType<typeof measureFirstVisit>>[] = [];
   for (let round = 0; round < ROUNDS; round += 1) {
-    rounds.push(await playerRound(browser, folder));
+    rounds.push(await measureFirstVisit(browser, folder));
   }
-  const { list, days, months, changes, heap } = await longVisit(browser, folder);
+  const { list, days, months, changes, heap } = await measureLongVisit(browser, folder);
   const drawn = (what: string, name: keyof (typeof rounds)[number], target: number): Figure => ({
     what,
     value: leastOf(rounds, name),

@@ -20,7 +20,7 @@ beforeEach(() => {
 });
 
 // Cancels requests that are still under way: they would go on without the file's modules.
-afterAll(() => currentSession().ending.abort());
+afterAll(() => currentSession().abortController.abort());
 
 // Every date field loads Android's date dialog, whose native part exists only in a phone build.
 jest.mock('@react-native-community/datetimepicker/src/specs/NativeModuleDatePicker', () => ({}));

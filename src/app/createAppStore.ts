@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { type AppStore, provideAppStore } from '@/core/store/appStore';
 import { sessionMiddleware } from '@/core/store/sessionMiddleware';
 import { orbaniApi } from '@/platform/pod/orbaniApi';
-import { rememberUser } from './rememberUser';
+import { persistUser } from './persistUser';
 import { rootReducer } from './rootReducer';
 
 /** Builds the app's only store. Code outside of components and thunks reaches it through `appStore`. */
@@ -16,7 +16,7 @@ export const createAppStore = (): AppStore => {
     // The state holds tokens, so only development builds show it in developer tools.
     devTools: __DEV__,
   });
-  rememberUser(store);
+  persistUser(store);
   provideAppStore(store);
   return store;
 };

@@ -3,7 +3,7 @@ import type { KeysOf, SceneNode } from '@/core/router/SceneNode';
 const scene = <const Key extends string>(key: Key) => ({ key });
 
 /** A scene of a tab that covers the tab bar. */
-const deepScene = <const Key extends string>(key: Key) => ({ key, hidesTabBar: true as const });
+const fullScreenScene = <const Key extends string>(key: Key) => ({ key, hidesTabBar: true as const });
 
 const stack = <const Key extends string, const Children extends readonly SceneNode[]>(
   key: Key,
@@ -24,13 +24,13 @@ const withoutSwipeBack = <const Node extends SceneNode>(node: Node) => ({
 
 /** Confirms what was done, and is left by its own button or by itself. */
 const successScene = <const Key extends string>(key: Key) => ({
-  ...deepScene(key),
+  ...fullScreenScene(key),
   kind: 'success' as const,
   hasNoSwipeBack: true as const,
 });
 
 /** What the user should finish before a pop-up opens. */
-const undisturbed = <const Node extends SceneNode>(node: Node) => ({ ...node, isUndisturbed: true as const });
+const withoutPopUps = <const Node extends SceneNode>(node: Node) => ({ ...node, hasNoPopUps: true as const });
 
 /**
  * A scene that links, pushes and news may open too. It needs no properties except those from its link, has a way
@@ -66,7 +66,7 @@ const authorization = stack(
     'auth',
     scene('introScreen'),
     scene('registrationCheckEmailScreen'),
-    undisturbed(scene('magicSigninErrorScreen')),
+    withoutPopUps(scene('magicSigninErrorScreen')),
     scene('loginScreen'),
     scene('passwordScreen'),
     scene('registrationInitialScreen'),
@@ -101,33 +101,33 @@ const home = stack(
   'home',
   fromOutside(scene('homeScreen')),
   successScene('changeSportSuccessScreen'),
-  deepScene('teamTrendSquadSelectScreen'),
-  fromOutside(deepScene('homeMetricsTrendScreen')),
-  notForSubAccounts(fromOutsideForOwner(deepScene('sportSelectionScreen'))),
-  fromOutside(deepScene('sessionsListScreen')),
-  fromOutside(deepScene('kinetagInfoScreen')),
+  fullScreenScene('teamTrendSquadSelectScreen'),
+  fromOutside(fullScreenScene('homeMetricsTrendScreen')),
+  notForSubAccounts(fromOutsideForOwner(fullScreenScene('sportSelectionScreen'))),
+  fromOutside(fullScreenScene('sessionsListScreen')),
+  fromOutside(fullScreenScene('kinetagInfoScreen')),
   fromOutside(scene('kinetagOptionScreen')),
-  notForSubAccounts(fromOutside(deepScene('benchmarkListScreen'))),
-  deepScene('trainingPlanScheduleScreen'),
-  notForSubAccounts(fromOutside(deepScene('leaderboardsDeepLink'))),
-  notForSubAccounts(fromOutside(deepScene('benchmarkDeepLinkScreen'))),
+  notForSubAccounts(fromOutside(fullScreenScene('benchmarkListScreen'))),
+  fullScreenScene('trainingPlanScheduleScreen'),
+  notForSubAccounts(fromOutside(fullScreenScene('leaderboardsDeepLink'))),
+  notForSubAccounts(fromOutside(fullScreenScene('benchmarkDeepLinkScreen'))),
 );
 
 const sessions = stack(
   'sessions',
   fromOutside(scene('sessionCards')),
-  deepScene('sessionsRecoveryExercises'),
-  undisturbed(deepScene('squadSessionSetupScreen')),
-  undisturbed(fromOutsideForOwner(deepScene('squadScheduler'))),
-  undisturbed(deepScene('plannedSessionSetup')),
-  deepScene('calendarContentHubArticle'),
-  undisturbed(
+  fullScreenScene('sessionsRecoveryExercises'),
+  withoutPopUps(fullScreenScene('squadSessionSetupScreen')),
+  withoutPopUps(fromOutsideForOwner(fullScreenScene('squadScheduler'))),
+  withoutPopUps(fullScreenScene('plannedSessionSetup')),
+  fullScreenScene('calendarContentHubArticle'),
+  withoutPopUps(
     withoutSwipeBack(
       stack(
         'trainingPlans',
-        deepScene('wearPodScreen'),
-        deepScene('trainingPlanVideoScreen'),
-        deepScene('trainingPlanExerciseCompletedScreen'),
+        fullScreenScene('wearPodScreen'),
+        fullScreenScene('trainingPlanVideoScreen'),
+        fullScreenScene('trainingPlanExerciseCompletedScreen'),
       ),
     ),
   ),
@@ -136,31 +136,31 @@ const sessions = stack(
 const profile = stack(
   'profile',
   fromOutside(scene('profileScreen')),
-  fromOutside(deepScene('profileTrendScreen')),
-  fromOutsideForOwner(deepScene('profileEditScreen')),
+  fromOutside(fullScreenScene('profileTrendScreen')),
+  fromOutsideForOwner(fullScreenScene('profileEditScreen')),
   fromOutsideForOwner(scene('profileBuildEditScreen')),
   successScene('profileEditSuccessScreen'),
-  deepScene('playerProfileScreen'),
-  deepScene('createSquadScreen'),
+  fullScreenScene('playerProfileScreen'),
+  fullScreenScene('createSquadScreen'),
   successScene('createSquadSuccessScreen'),
-  deepScene('squadPlayerSelectionScreen'),
-  deepScene('editSquadScreen'),
-  fromOutside(deepScene('profileSquadSelectScreen')),
-  deepScene('deleteSquadConfirmScreen'),
+  fullScreenScene('squadPlayerSelectionScreen'),
+  fullScreenScene('editSquadScreen'),
+  fromOutside(fullScreenScene('profileSquadSelectScreen')),
+  fullScreenScene('deleteSquadConfirmScreen'),
   successScene('invitePlayersToSquadSuccessScreen'),
-  fromOutsideForOwner(deepScene('createTeamScreen')),
+  fromOutsideForOwner(fullScreenScene('createTeamScreen')),
   successScene('createTeamSuccessScreen'),
-  deepScene('editTeamScreen'),
-  deepScene('deleteTeamConfirmScreen'),
-  deepScene('movePlayerToSquadScreen'),
-  deepScene('removePlayerFromTeamScreen'),
-  fromOutside(deepScene('teamInviteScreen')),
+  fullScreenScene('editTeamScreen'),
+  fullScreenScene('deleteTeamConfirmScreen'),
+  fullScreenScene('movePlayerToSquadScreen'),
+  fullScreenScene('removePlayerFromTeamScreen'),
+  fromOutside(fullScreenScene('teamInviteScreen')),
   successScene('joinTeamSuccessScreen'),
-  deepScene('leaveTeamConfirmScreen'),
-  fromOutside(deepScene('teamSelectScreen')),
+  fullScreenScene('leaveTeamConfirmScreen'),
+  fromOutside(fullScreenScene('teamSelectScreen')),
   successScene('teamSetupCompleteScreen'),
-  fromOutside(deepScene('teamPrivacyScreen')),
-  deepScene('selectSportScreen'),
+  fromOutside(fullScreenScene('teamPrivacyScreen')),
+  fullScreenScene('selectSportScreen'),
   successScene('profileChangeSportSuccessScreen'),
 );
 
@@ -174,10 +174,10 @@ const navTabs = stack(
     stack(
       'tracker',
       fromOutside(scene('tracker')),
-      deepScene('kinetagInfoScreen'),
+      fullScreenScene('kinetagInfoScreen'),
       scene('kinetagKinetagOptionScreen'),
     ),
-    stack('contentHub', academy(scene('contentHubScreen')), academy(deepScene('contentHubArticle'))),
+    stack('contentHub', academy(scene('contentHubScreen')), academy(fullScreenScene('contentHubArticle'))),
   ),
   stack(
     'settings',
@@ -201,7 +201,7 @@ const navTabs = stack(
   ),
   stack('squadSessionDetails', scene('squadSessionDetailsMetrics'), scene('unsyncedPlayers')),
   stack('appNotifications', fromOutside(scene('appNotifications'))),
-  undisturbed(
+  withoutPopUps(
     withoutSwipeBack(
       stack(
         'sessionSetup',
@@ -216,10 +216,10 @@ const navTabs = stack(
     ),
   ),
   stack('syncedSessions', fromOutside(scene('syncedSessionsScreen'))),
-  undisturbed(withoutSwipeBack(stack('scheduler', fromOutsideForOwner(scene('schedulerScreen'))))),
+  withoutPopUps(withoutSwipeBack(stack('scheduler', fromOutsideForOwner(scene('schedulerScreen'))))),
   stack(
     'sessionDetails',
-    { ...fromOutside(scene('sessionDetailsMetrics')), needs: 'sessionId' as const },
+    { ...fromOutside(scene('sessionDetailsMetrics')), requiredProp: 'sessionId' as const },
     scene('pitchCardExpanded'),
     fromOutside(scene('profileMetricsTrendScreen')),
   ),
@@ -229,7 +229,7 @@ const navTabs = stack(
     notForSubAccounts(fromOutside(scene('leaderboardsFilterScreen'))),
   ),
   stack('benchmarkDetails', scene('benchmarkDetailsScreen'), scene('contentHubArticle')),
-  undisturbed(
+  withoutPopUps(
     stack(
       'trainingPlanOnboarding',
       scene('trainingPlanListScreen'),
@@ -244,7 +244,7 @@ const navTabs = stack(
 /** Every scene of the app and where it lies. The first scene of a stack opens with it. */
 export const sceneTree = stack(
   'root',
-  { ...undisturbed(stack('landing', scene('landingScreen'))), isLeftForGood: true },
+  { ...withoutPopUps(stack('landing', scene('landingScreen'))), isLeftForGood: true },
   authorization,
   coachFlow,
   navTabs,

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
-import { saveOrTell } from '@/common/alerts/saveOrTell';
+import { saveOrShowError } from '@/common/alerts/saveOrShowError';
 import { AppEventBus, TOAST } from '@/core/events/AppEventBus';
 import { setUserKiosk } from '@/core/kiosk';
 import { SportIds } from '@/core/reference/sports';
@@ -40,7 +40,7 @@ test.each([
     screen.unmount();
   };
   const changes = [
-    doing(saveOrTell(updateSport(playerId, { sportID: SportIds.rugby }))),
+    doing(saveOrShowError(updateSport(playerId, { sportID: SportIds.rugby }))),
     doing(removeSession(1, 0)),
     pressing(<UnitsCard />, () =>
       fireEvent(screen.getByTestId('distanceMetricPicker'), 'valueChange', 'mi', 1),

@@ -2,7 +2,7 @@ import { type ReactNode, type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleByHeight, scaleModerate } from 'ui-components';
 import { FadeHideView } from 'ui-components/layers/FadeHideView';
-import { LayerGround } from 'ui-components/layers/LayerGround';
+import { LayerBackdrop } from 'ui-components/layers/LayerBackdrop';
 import PagedCarousel, { type PagedCarouselHandle } from '@/common/paging/PagedCarousel';
 import appColors from '@/common/styles/appColors';
 import { useInsets } from '@/platform/screen/insets';
@@ -33,9 +33,9 @@ export const PopUp = <Item,>({
   lastPage,
   testID,
 }: PopUpProps<Item>) => {
-  const [settled, setSettled] = useState(0);
+  const [settledIndex, setSettledIndex] = useState(0);
   const { top, bottom } = useInsets();
-  const index = Math.min(settled, items.length - 1);
+  const index = Math.min(settledIndex, items.length - 1);
   const shown = items[index];
 
   const page = (item: Item, place: number) => (
@@ -51,7 +51,7 @@ export const PopUp = <Item,>({
         onBack={() => shown && onBack(shown, index)}
         testID={testID}
       >
-        <LayerGround style={[styles.ground, { paddingTop: top + MARGIN, paddingBottom: bottom + MARGIN }]}>
+        <LayerBackdrop style={[styles.ground, { paddingTop: top + MARGIN, paddingBottom: bottom + MARGIN }]}>
           {items.length > 1 ? (
             <PagedCarousel
               ref={pages}
@@ -62,12 +62,12 @@ export const PopUp = <Item,>({
               pagerTappableDots={false}
               lastPage={lastPage}
               inactiveSlideOpacity={0.6}
-              onSnapToItem={setSettled}
+              onSnapToItem={setSettledIndex}
             />
           ) : (
             shown && page(shown, index)
           )}
-        </LayerGround>
+        </LayerBackdrop>
       </FullScreenDialog>
     </FadeHideView>
   );

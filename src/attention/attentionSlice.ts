@@ -1,6 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/rootReducer';
-import { SCENE_FOLLOWED } from '@/core/router/sceneFollowed';
+import { SET_SCENE_FROM_OUTSIDE } from '@/core/router/sceneFromOutside';
 import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
 import type { AppNewsItem } from './news/AppNewsItem';
 import type { SurveyQuestion } from './survey/SurveyQuestion';
@@ -36,7 +36,7 @@ const ORDER: readonly AttentionKind[] = [
   'featureRating',
 ];
 
-const placeOf = ({ kind }: Attention) => ORDER.indexOf(kind);
+const priorityOf = ({ kind }: Attention) => ORDER.indexOf(kind);
 
 export const ATTENTION_WANTED = createAction<Attention>('ATTENTION_WANTED');
 export const ATTENTION_ANSWERED = createAction<AttentionKind>('ATTENTION_ANSWERED');
@@ -50,7 +50,7 @@ export interface AttentionState {
 
 const initialState: AttentionState = { queue: [], followedTo: null };
 
-const without = ({ queue }: AttentionState, kind: AttentionKind) =>
+const removeKind = ({ queue }: AttentionState, kind: AttentionKind) =>
   queue.filter((other) => other.kind !== kind);
 
 export const attentionReducer = createReducer(initialState, (builder) => {
@@ -66,11 +66,11 @@ export const attentionReducer = createReducer(initialState, (builder) => {
         return state;
       }
       const others = waiting.filter(({ kind }) => kind !== payload.kind);
-      const inOrder = [...others, payload].sort((a, b) => placeOf(a) - placeOf(b));
+      const inOrder = [...others, payload].sort((a, b) => priorityOf(a) - priorityOf(b));
       return { ...state, queue: [shown, ...inOrder] };
     })
-    .addCase(ATTENTION_ANSWERED, (state, { payload }) => ({ ...state, queue: without(state, payload) }))
-    .addCase(SCENE_FOLLOWED, (state, { payload }) => ({ ...state, followedTo: payload }));
+    .addCase(ATTENTION_ANSWERED, (state, { payload }) => ({ ...state, queue: removeKind(state, payload) }))
+    .addCase(SET_SCENE_FROM_OUTSIDE, (state, { payload }) => ({ ...state, followedTo: payload }));
 });
 
 export const selectAttention = ({ attention }: RootState) => attention.queue[0];

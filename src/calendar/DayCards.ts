@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { answerWith, entered, flag, listOf, maybe, numeric } from '@/core/data/readers';
+import { answerWithLists, enteredNumber, flag, listOf, maybe, numeric } from '@/core/data/readers';
 import { timestampToDayStart } from '@/core/time/time';
 import { AdviceCard } from './AdviceCard';
 import { CalendarWorkout } from './CalendarWorkout';
@@ -31,12 +31,12 @@ const InsightsMetric = v.object({
 export type InsightsMetric = v.InferOutput<typeof InsightsMetric>;
 
 /** The server's rating of a session's load or intensity. */
-const Judgement = v.object({
+const LoadRating = v.object({
   /** "LOW", "OPTIMAL" or "HIGH". */
   performance: text,
   trevaniMessage: text,
 });
-export type Judgement = v.InferOutput<typeof Judgement>;
+export type LoadRating = v.InferOutput<typeof LoadRating>;
 
 /** An uploaded session of the user. */
 export const DaySessionCard = v.looseObject({
@@ -59,8 +59,8 @@ export const DaySessionCard = v.looseObject({
   metrics: maybe(listOf(Metric)),
   insightsData: maybe(v.object({ metrics: maybe(listOf(InsightsMetric)) })),
   adviceCards: maybe(listOf(AdviceCard)),
-  intensity: maybe(Judgement),
-  volume: maybe(Judgement),
+  intensity: maybe(LoadRating),
+  volume: maybe(LoadRating),
   uploadedInTime: flag,
   hasProMatch: flag,
 });
@@ -83,7 +83,7 @@ export const PlannedSession = v.looseObject({
   sessionType: numeric,
   kickOffTime: maybe(v.pipe(timestamp, v.minValue(1))),
   opponentName: text,
-  gameFormatId: entered,
+  gameFormatId: enteredNumber,
   gameDetailsAdded: flag,
   targets: maybe(listOf(Target)),
   squadId: maybe(numeric),
@@ -142,7 +142,7 @@ export interface DayCardBundle {
 }
 
 /** For each planned match one session without details is shown as a match, beginning with the latest. */
-const presentAsMatches = (bundle: DayCardBundle): DayCardBundle => {
+const showAsMatches = (bundle: DayCardBundle): DayCardBundle => {
   const { cards, squadDayCards, plannedSessions, squadPlannedSessions } = bundle;
   const plannedMatches = [...plannedSessions, ...squadPlannedSessions].filter(isGame).length;
   const matches = new Set<object>(
@@ -150,9 +150,9 @@ const presentAsMatches = (bundle: DayCardBundle): DayCardBundle => {
       .filter(({ hasBeenSetUp }) => !hasBeenSetUp)
       .slice(0, plannedMatches),
   );
-  const present = <Card extends DaySessionCard | SquadDayCard>(card: Card): Card =>
+  const asMatch = <Card extends DaySessionCard | SquadDayCard>(card: Card): Card =>
     matches.has(card) ? { ...card, sessionType: SessionTypes.game, title: undefined } : card;
-  return { ...bundle, cards: cards.map(present), squadDayCards: squadDayCards.map(present) };
+  return { ...bundle, cards: cards.map(asMatch), squadDayCards: squadDayCards.map(asMatch) };
 };
 
 /** A list that is missing from the answer counts as empty. One that can't be read makes the whole day fail. */
@@ -163,10 +163,10 @@ const answerMembers = {
   squadSessions: v.nullish(listOf(SquadPlannedSession), []),
   trainingPlanWorkouts: v.nullish(listOf(CalendarWorkout), []),
 };
-const DayCardsAnswer = v.pipe(answerWith(...Object.keys(answerMembers)), v.object(answerMembers));
+const DayCardsAnswer = v.pipe(answerWithLists(...Object.keys(answerMembers)), v.object(answerMembers));
 
 const bundleFrom = (answer: v.InferOutput<typeof DayCardsAnswer>): DayCardBundle =>
-  presentAsMatches({
+  showAsMatches({
     cards: answer.cards,
     plannedSessions: answer.plannedSessions,
     squadDayCards: answer.squadCards,
@@ -196,7 +196,7 @@ export const dayCardsOf = (dayStart: number) =>
  * fails, since it may be the next one.
  */
 export const NextMatchDays = v.pipe(
-  answerWith('game', 'training'),
+  answerWithLists('game', 'training'),
   v.object({
     game: v.nullish(v.array(PlannedSession), []),
     training: v.nullish(v.array(PlannedSession), []),

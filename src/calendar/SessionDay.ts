@@ -1,12 +1,12 @@
 import * as v from 'valibot';
-import { answerWith, listOf, maybe, numeric } from '@/core/data/readers';
+import { answerWithLists, listOf, maybe, numeric } from '@/core/data/readers';
 import { timestampToMillis } from '@/core/time/time';
 import type { Squads } from './squadsOfDay';
 
 /** Finds the pairs in "-2:3,415:1": a squad's id and a session type. */
 const SQUAD_WITH_TYPE = /(?:^|,) *(-?\d+):(\d+)(?=,|$)/g;
 
-const readSquads = (text: string): Squads => {
+const parseSquads = (text: string): Squads => {
   const squads: Squads = {};
   for (const [, squad, type] of text.matchAll(SQUAD_WITH_TYPE)) {
     const squadId = Number(squad);
@@ -30,7 +30,7 @@ export const SessionDay = v.pipe(
     dayStart,
     /** Not empty when sessions of that day are on the server. */
     uploadedSessionTypes,
-    squads: readSquads(squadIdsWithTypes),
+    squads: parseSquads(squadIdsWithTypes),
   })),
 );
 
@@ -49,20 +49,20 @@ export type SessionDay = v.InferOutput<typeof SessionDay> & SyncMarks;
  * A day that can be read completely, so that sending the plan back loses nothing. A session that was not set up yet
  * may lack its type, as in "-2:".
  */
-const WholeDay = v.object({
+const CompleteDay = v.object({
   dayStart: timestamp,
   squadIdsWithTypes: v.nullish(v.pipe(v.string(), v.regex(/^(?:[ ,]|-?\d+(?::(?:-?\d+|null)?)?(?=,|$))*$/))),
 });
 
 const SessionDays = v.pipe(
   v.array(v.unknown()),
-  v.transform((days) => ({ sessionDays: days, hasGaps: !v.is(v.array(WholeDay), days) })),
+  v.transform((days) => ({ sessionDays: days, hasGaps: !v.is(v.array(CompleteDay), days) })),
   // `hasGaps`: some days could not be read, so a day that is missing here may still have something on it.
   v.object({ sessionDays: listOf(SessionDay), hasGaps: v.boolean() }),
 );
 
 export const SessionDaysAnswer = v.pipe(
-  answerWith('sessionDays'),
+  answerWithLists('sessionDays'),
   v.object({
     sessionDays: v.nullish(SessionDays),
     trainingPlanWorkoutDays: maybe(listOf(v.object({ dayStart: timestamp }))),
@@ -76,4 +76,4 @@ export const sessionDaysBetween = (from: number, to: number) =>
     SessionDaysAnswer,
     v.transform((answer) => ({ ...answer, from, to })),
   );
-export type SessionDaysOfFrame = v.InferOutput<ReturnType<typeof sessionDaysBetween>>;
+export type SessionDaysInTimeFrame = v.InferOutput<ReturnType<typeof sessionDaysBetween>>;

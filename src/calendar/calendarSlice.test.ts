@@ -1,4 +1,4 @@
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { MILLIS_IN_DAY } from '@/core/time/time';
 import { msToPodTime } from '@/platform/pod/podTime';
 import { SYNC_FAILED, SYNC_SESSION_COMPLETE, SYNC_START } from '@/pod/podActions';
@@ -37,13 +37,13 @@ const after = (...actions: Parameters<typeof calendarReducer>[1][]) =>
   actions.reduce(calendarReducer, emptyCalendar);
 
 const daysBetween = (from: number, to: number, ...days: unknown[]) =>
-  ADD_SESSION_DAYS_TO_CALENDAR([read(check(sessionDaysBetween(from, to), { sessionDays: days }))]);
+  ADD_SESSION_DAYS_TO_CALENDAR([read(parseData(sessionDaysBetween(from, to), { sessionDays: days }))]);
 
 const sessionDays = (...days: unknown[]) => daysBetween(DAY, DAY + MILLIS_IN_DAY, ...days);
 
 const dayWith = (squadIdsWithTypes: string) => sessionDays({ dayStart, squadIdsWithTypes });
 
-const cards = (answer: object) => ADD_DAY_CARDS_TO_CALENDAR([read(check(dayCardsOf(DAY), answer))]);
+const cards = (answer: object) => ADD_DAY_CARDS_TO_CALENDAR([read(parseData(dayCardsOf(DAY), answer))]);
 
 const toggle = (sessionType: PlannedType, squadId: number = PERSONAL_SQUAD_ID) =>
   TOGGLE_SESSION_DAY({ dayStart: DAY, sessionType, squadId });
@@ -100,7 +100,7 @@ test.each([SCHEDULE_SAVED, PLANS_GIVEN_UP])('a slow %s ends only the choices tha
 });
 
 test('a changed type is an unsaved choice too', () => {
-  const session = read(check(PlannedSession, { plannedSessionId: 1, time: dayStart, sessionType: '1' }));
+  const session = read(parseData(PlannedSession, { plannedSessionId: 1, time: dayStart, sessionType: '1' }));
   const changed = after(dayWith('-2:2,415:2'), CHANGE_PLANNED_SESSION_TYPE(session));
   expect(squadsOf(changed)).toEqual({ [PERSONAL_SQUAD_ID]: [plannedGame], [SQUAD]: [plannedTraining] });
   expect(squadsOf(calendarReducer(changed, RESET_SESSION_DAYS()))[PERSONAL_SQUAD_ID]).toEqual([
@@ -153,7 +153,7 @@ test('a day that the server no longer lists is forgotten, if the request covered
 /** The server's answer when the app asks on the day `today` for the next match from the day `from` on. */
 const nextMatch = (today: number, from: number, match?: number) => {
   const game = match === undefined ? [] : [{ plannedSessionId: match, time: match, sessionType: '1' }];
-  const plans = read(check(NextMatchDays, { game, training: [] }));
+  const plans = read(parseData(NextMatchDays, { game, training: [] }));
   return SHOW_NEXT_MATCH_DAY({ ...plans, from: from * 1000, today: today * 1000 });
 };
 

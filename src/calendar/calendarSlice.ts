@@ -1,11 +1,11 @@
 import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/rootReducer';
-import { addPlans, dropPlans, isUnchanged, type Plans, plansOfSquad } from '@/calendar/schedule/plans';
+import { addPlans, isUnchanged, type Plans, plansOfSquad, removePlans } from '@/calendar/schedule/plans';
 import { getToday, timestampToDayStart } from '@/core/time/time';
 import { SYNC_FAILED, SYNC_SESSION_COMPLETE, SYNC_START, SYNC_SUCCESS } from '@/pod/podActions';
 import { dayOfRecording } from '@/pod/RecordedSession';
 import type { DayCardBundle, DayCardsOfDate, NextMatchDays, PlannedSession } from './DayCards';
-import type { SessionDay, SessionDaysOfFrame } from './SessionDay';
+import type { SessionDay, SessionDaysInTimeFrame } from './SessionDay';
 import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from './SessionTypes';
 import type { Squads } from './squadsOfDay';
 
@@ -36,7 +36,7 @@ interface ToggledDay {
 }
 
 /** Answers that came close together, the latest last. */
-export const ADD_SESSION_DAYS_TO_CALENDAR = createAction<SessionDaysOfFrame[]>(
+export const ADD_SESSION_DAYS_TO_CALENDAR = createAction<SessionDaysInTimeFrame[]>(
   'ADD_SESSION_DAYS_TO_CALENDAR',
 );
 export const ADD_DAY_CARDS_TO_CALENDAR = createAction<DayCardsOfDate[]>('ADD_DAY_CARDS_TO_CALENDAR');
@@ -151,7 +151,7 @@ const isEmpty = ({ trainingPlanWorkouts: _workouts, ...sessions }: DayCardBundle
   Object.values(sessions).every(({ length }) => length === 0);
 
 /** Removes a day without sessions, since the server doesn't list such days either. */
-const dropEmptyDay = ({ sessionDays, dayCards }: CalendarState, day: number) => {
+const removeEmptyDay = ({ sessionDays, dayCards }: CalendarState, day: number) => {
   const bundle = dayCards[day];
   if (!bundle || isEmpty(bundle)) {
     delete sessionDays[day];
@@ -161,7 +161,7 @@ const dropEmptyDay = ({ sessionDays, dayCards }: CalendarState, day: number) => 
 /** The loaded days in an answer's span that the answer doesn't list. Without a list it says nothing of them. */
 const unlisted = (
   known: Record<number, unknown>,
-  { from, to }: SessionDaysOfFrame,
+  { from, to }: SessionDaysInTimeFrame,
   days: readonly { dayStart: number }[] | undefined,
 ) => {
   const listed = days && new Set(days.map(({ dayStart }) => dayStart));
@@ -176,9 +176,9 @@ const unlisted = (
 export const hasTick = (day?: SessionDay) => Boolean(day?.isSyncComplete && !day.isAnimationComplete);
 
 /** Forgets what was deleted elsewhere, so that the next save of the schedule does not plan it again. */
-const dropUnlisted = (
+const removeUnlisted = (
   { sessionDays, trainingPlanWorkoutDays }: CalendarState,
-  answer: SessionDaysOfFrame,
+  answer: SessionDaysInTimeFrame,
 ) => {
   for (const day of unlisted(sessionDays, answer, answer.hasGaps ? undefined : answer.sessionDays)) {
     if (!sessionDays[day]?.isSyncing && !hasTick(sessionDays[day])) {
@@ -191,7 +191,7 @@ const dropUnlisted = (
 };
 
 /** Adds the first plan from a day on, and drops what is over or was cancelled since. */
-const withFirst = (times: number[], { from, today }: AskedDays, [first]: readonly PlannedSession[]) => {
+const withFirstPlan = (times: number[], { from, today }: AskedDays, [first]: readonly PlannedSession[]) => {
   const isCancelled = (time: number) => time >= from && (!first || time < first.time);
   const isAhead = (time: number) => time >= today && !isCancelled(time);
   const ahead = times.every(isAhead) ? times : times.filter(isAhead);
@@ -203,7 +203,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
     .addCase(ADD_SESSION_DAYS_TO_CALENDAR, (state, { payload }) => {
       for (const answer of payload) {
         const { sessionDays = [], trainingPlanWorkoutDays = [] } = answer;
-        dropUnlisted(state, answer);
+        removeUnlisted(state, answer);
         // If the answer lists a day twice, its first entry counts.
         for (const day of [...sessionDays].reverse()) {
           const { isSyncing, isSyncComplete, isAnimationComplete } = state.sessionDays[day.dayStart] ?? {};
@@ -248,7 +248,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
           ...state.unsavedPlans[dayStart],
           [squadId]: isPlanned ? [] : [sessionType],
         };
-        dropPlans(state.postponedPlans, { [dayStart]: { [squadId]: [] } });
+        removePlans(state.postponedPlans, { [dayStart]: { [squadId]: [] } });
       }
     })
     .addCase(CHANGE_PLANNED_SESSION_TYPE, (state, { payload: { time, sessionType } }) => {
@@ -271,15 +271,15 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
         const before = state.sessionDays[day] ?? emptyDay(day);
         state.sessionDays[day] = { ...before, squads: { ...before.squads, ...squads } };
         // Plans that remain on this day come back with the server's next answer.
-        const isElsewhere = (time: number) => timestampToDayStart(time) !== day;
-        state.nextPlannedMatchDays = state.nextPlannedMatchDays.filter(isElsewhere);
-        state.nextPlannedTrainingDays = state.nextPlannedTrainingDays.filter(isElsewhere);
+        const isOnOtherDay = (time: number) => timestampToDayStart(time) !== day;
+        state.nextPlannedMatchDays = state.nextPlannedMatchDays.filter(isOnOtherDay);
+        state.nextPlannedTrainingDays = state.nextPlannedTrainingDays.filter(isOnOtherDay);
       }
-      dropPlans(state.unsavedPlans, payload, isUnchanged);
-      dropPlans(state.postponedPlans, payload);
+      removePlans(state.unsavedPlans, payload, isUnchanged);
+      removePlans(state.postponedPlans, payload);
     })
     .addCase(PLANS_GIVEN_UP, (state, { payload }) => {
-      dropPlans(state.unsavedPlans, payload, isUnchanged);
+      removePlans(state.unsavedPlans, payload, isUnchanged);
     })
     .addCase(PLANS_POSTPONED, (state, { payload }) => {
       addPlans(state.postponedPlans, payload);
@@ -287,19 +287,19 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
     .addCase(SCHEDULE_OPENED, (state, { payload }) => {
       const postponed = plansOfSquad(state.postponedPlans, payload);
       addPlans(state.unsavedPlans, postponed);
-      dropPlans(state.postponedPlans, postponed);
+      removePlans(state.postponedPlans, postponed);
     });
 
   builder
     .addCase(SHOW_NEXT_MATCH_DAY, (state, { payload }) => {
       // An answer that begins at a later day doesn't say what is planned before that day.
       state.knowsNextPlans ||= payload.from <= payload.today;
-      const matchDays = withFirst(state.nextPlannedMatchDays, payload, payload.game);
+      const matchDays = withFirstPlan(state.nextPlannedMatchDays, payload, payload.game);
       state.nextPlannedMatchDays = matchDays;
-      state.nextPlannedTrainingDays = withFirst(state.nextPlannedTrainingDays, payload, payload.training);
+      state.nextPlannedTrainingDays = withFirstPlan(state.nextPlannedTrainingDays, payload, payload.training);
       const [match = null] = payload.game;
-      const { nextPlannedMatch: held } = state;
-      const isStillPlanned = held !== null && matchDays.includes(held.time);
+      const { nextPlannedMatch: knownMatch } = state;
+      const isStillPlanned = knownMatch !== null && matchDays.includes(knownMatch.time);
       if (!isStillPlanned || match?.time === matchDays[0]) {
         state.nextPlannedMatch = match;
       }
@@ -323,15 +323,15 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
         // Otherwise a tick that nobody has seen yet would keep the day, even when the server no longer lists it.
         sessionDay.isSyncComplete = false;
       }
-      dropEmptyDay(state, day);
+      removeEmptyDay(state, day);
     })
     .addCase(PLANNED_SESSION_DELETE_SUCCESS, (state, { payload }) => {
       const { plannedSessionId, time, sessionType, squadId = PERSONAL_SQUAD_ID } = payload;
       const day = timestampToDayStart(time);
       const planned = state.sessionDays[day]?.squads[squadId] ?? [];
-      const place = planned.indexOf(plannedTypeOf(sessionType));
-      if (place !== -1) {
-        planned.splice(place, 1);
+      const index = planned.indexOf(plannedTypeOf(sessionType));
+      if (index !== -1) {
+        planned.splice(index, 1);
       }
       const bundle = state.dayCards[day];
       const isOther = (session: { plannedSessionId: number }) =>
@@ -340,7 +340,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
         bundle.plannedSessions = bundle.plannedSessions.filter(isOther);
         bundle.squadPlannedSessions = bundle.squadPlannedSessions.filter(isOther);
       }
-      dropEmptyDay(state, day);
+      removeEmptyDay(state, day);
       state.nextPlannedMatchDays = state.nextPlannedMatchDays.filter((planned) => planned !== time);
       state.nextPlannedTrainingDays = state.nextPlannedTrainingDays.filter((planned) => planned !== time);
     })

@@ -1,5 +1,5 @@
 import type { Api } from '@/core/api/Api';
-import { isStored, type Question } from '@/core/api/answers/answerAge';
+import { isFromCache, type TrackedRequest } from '@/core/api/answers/answerAge';
 import { load } from '@/core/api/answers/load';
 import type { ServerAnswer } from '@/core/api/answers/RequestFailure';
 import { CALENDAR_SESSION_DAYS, DAY_CARDS_BATCH } from '@/core/api/endpoints';
@@ -8,17 +8,17 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
 import { ADD_DAY_CARDS_TO_CALENDAR, ADD_SESSION_DAYS_TO_CALENDAR, DAY_SELECTED } from './calendarSlice';
 import { DayCardsOfDate, dayCardsOf } from './DayCards';
-import { askForCards, cardsPathOf, keepByDay } from './loading/askForCards';
+import { cacheByDay, cardsPathOf, fetchDayCards } from './loading/fetchDayCards';
 import { latestCards, latestSessionDays } from './loading/latestDays';
 import { RenderBatchQueue } from './loading/RenderBatchQueue';
-import { storeInBatch, type Waiting } from './loading/storeInBatch';
-import { type SessionDaysOfFrame, sessionDaysBetween } from './SessionDay';
+import { type PendingAnswer, storeInBatch } from './loading/storeInBatch';
+import { type SessionDaysInTimeFrame, sessionDaysBetween } from './SessionDay';
 
 /** The latest moment that the server accepts: the end of a range that covers all days. */
 export const END_OF_TIME_MS = 2_147_483_648_000;
 
-const sessionDaysRender = new RenderBatchQueue<Waiting<SessionDaysOfFrame>>();
-const dayCardsRender = new RenderBatchQueue<Waiting<DayCardsOfDate>>();
+const sessionDaysQueue = new RenderBatchQueue<PendingAnswer<SessionDaysInTimeFrame>>();
+const dayCardsQueue = new RenderBatchQueue<PendingAnswer<DayCardsOfDate>>();
 
 const toSeconds = (ms: number) => ms / MILLIS_IN_SECOND;
 
@@ -39,10 +39,10 @@ export const loadSessionDaysInTimeFrame = (
     CALENDAR_SESSION_DAYS({ playerId, fromTimestamp: toSeconds(from), toTimestamp: toSeconds(toMs) }),
     sessionDaysBetween(from, timestampToDayStart(toMs)),
     storeInBatch({
-      queue: sessionDaysRender,
-      received: ADD_SESSION_DAYS_TO_CALENDAR,
+      queue: sessionDaysQueue,
+      toAction: ADD_SESSION_DAYS_TO_CALENDAR,
       latestOf: latestSessionDays,
-      isEnough: ({ hasGaps }, question) => !needsAll || (!hasGaps && !isStored(question)),
+      isEnough: ({ hasGaps }, request) => !needsAll || (!hasGaps && !isFromCache(request)),
     }),
   );
 };
@@ -52,19 +52,19 @@ const loadCards = (playerId: number, dayStart: number, ask?: (api: Api) => Promi
     cardsPathOf(playerId, dayStart),
     dayCardsOf(dayStart),
     storeInBatch({
-      queue: dayCardsRender,
-      received: ADD_DAY_CARDS_TO_CALENDAR,
-      latestOf: (answer, question) => latestCards([answer], question),
+      queue: dayCardsQueue,
+      toAction: ADD_DAY_CARDS_TO_CALENDAR,
+      latestOf: (answer, request) => latestCards([answer], request),
       isShown: ({ calendar }) => calendar.selectedDayKey === dayStart,
     }),
-    { ask },
+    { sendRequest: ask },
   );
 
 export const loadCardsForDay = (playerId: number, ms: number) => loadCards(playerId, timestampToDayStart(ms));
 
 /** Loads the cards for a page of the calendar. Its neighbours load at the same moment, by the same request. */
 export const loadCardsOfPage = (playerId: number, dayStart: number) =>
-  loadCards(playerId, dayStart, (api) => askForCards(api, playerId, dayStart));
+  loadCards(playerId, dayStart, (api) => fetchDayCards(api, playerId, dayStart));
 
 export const refreshCardsForSelectedDay =
   (playerId: number): AppThunk =>
@@ -75,16 +75,16 @@ export const refreshCardsForSelectedDay =
     }
   };
 
-const cardsReceived = (days: DayCardsOfDate[], question: Question) =>
-  ADD_DAY_CARDS_TO_CALENDAR(latestCards(days, question));
+const cardsReceived = (days: DayCardsOfDate[], request: TrackedRequest) =>
+  ADD_DAY_CARDS_TO_CALENDAR(latestCards(days, request));
 
 export const batchLoadCardsForDays = (playerId: number, days: readonly number[]) => {
   const path = DAY_CARDS_BATCH({ playerId });
-  const wanted = days.map((day) => ({ dayStart: toSeconds(timestampToDayStart(day)) }));
+  const requestedDays = days.map((day) => ({ dayStart: toSeconds(timestampToDayStart(day)) }));
   return load(path, listOf(DayCardsOfDate), cardsReceived, {
-    ask: async (api) => {
-      const answer = await api.ask(path, wanted);
-      keepByDay(playerId, answer);
+    sendRequest: async (api) => {
+      const answer = await api.readByPost(path, requestedDays);
+      cacheByDay(playerId, answer);
       return answer;
     },
   });

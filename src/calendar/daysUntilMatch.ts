@@ -2,7 +2,7 @@ import { getToday, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 
 /** The countdown starts this many days before a match. */
-const MOST_DAYS = 13;
+const MAX_COUNTDOWN_DAYS = 13;
 
 /** Days from a day until the next match: 0 on its day, nothing when there is none, or for a day that has passed. */
 export const calcDaysUntilMatch = (day: number, matchDays: readonly number[], unlimited = false) => {
@@ -12,7 +12,7 @@ export const calcDaysUntilMatch = (day: number, matchDays: readonly number[], un
   }
   const [nearest] = matchDays
     .map((match) => (timestampToDayStart(match) - from) / MILLIS_IN_DAY)
-    .filter((days) => days >= 0 && (unlimited || days <= MOST_DAYS))
+    .filter((days) => days >= 0 && (unlimited || days <= MAX_COUNTDOWN_DAYS))
     .sort((a, b) => a - b);
   return nearest;
 };

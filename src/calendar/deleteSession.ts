@@ -17,10 +17,10 @@ interface Deletion {
 }
 
 /** Deletes a session and tells the user the outcome. Resolves to true when it is gone. */
-const deleteAt =
+const deleteAndShowResult =
   ({ path, deleted, change, title, message }: Deletion): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
-    const isGone = await dispatch(sendChange(() => api.delete(path, { hasData: true }), deleted, change));
+    const isGone = await dispatch(sendChange(() => api.delete(path, { expectsData: true }), deleted, change));
     if (!api.signal.aborted) {
       showAlert(title, isGone ? message : translate('error.An error occurred'));
     }
@@ -28,7 +28,7 @@ const deleteAt =
   };
 
 export const deleteSession = (sessionId: number, startTime: number) =>
-  deleteAt({
+  deleteAndShowResult({
     path: DELETE_SYNCED_SESSION({ sessionId }),
     deleted: SESSION_DELETE_SUCCESS({ sessionId, startTime }),
     change: { subject: 'sessions', ...daysOf(startTime), sessionId },
@@ -37,7 +37,7 @@ export const deleteSession = (sessionId: number, startTime: number) =>
   });
 
 export const deletePlannedSession = (session: PlannedSession) =>
-  deleteAt({
+  deleteAndShowResult({
     path: DELETE_PLANNED_SESSION({ plannedSessionId: session.plannedSessionId }),
     deleted: PLANNED_SESSION_DELETE_SUCCESS(session),
     change: { subject: 'schedule', ...daysOf(session.time) },

@@ -7,9 +7,12 @@ import { hasOwn } from './squadsOfDay';
 
 type DaysOfCalendar = (state: RootState) => readonly number[];
 
-const plannedDays = (type: number, told: (calendar: CalendarState) => readonly number[]): DaysOfCalendar =>
+const plannedDays = (
+  type: number,
+  selectTimes: (calendar: CalendarState) => readonly number[],
+): DaysOfCalendar =>
   createSelector(
-    [({ calendar }: RootState) => calendar.sessionDays, ({ calendar }: RootState) => told(calendar)],
+    [({ calendar }: RootState) => calendar.sessionDays, ({ calendar }: RootState) => selectTimes(calendar)],
     (sessionDays, times) => {
       const loaded = Object.values(sessionDays).filter(({ squads }) => hasOwn(squads, type));
       const days = [...loaded.map(({ dayStart }) => dayStart), ...times.map(timestampToDayStart)];
@@ -33,4 +36,4 @@ export const selectTrainingDays = plannedDays(
 );
 
 /** Whether one of the days is `from` or a later day. */
-export const isAnyFrom = (days: readonly number[], from: number) => days.some((day) => day >= from);
+export const hasDayFrom = (days: readonly number[], from: number) => days.some((day) => day >= from);

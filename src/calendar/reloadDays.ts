@@ -1,5 +1,5 @@
 import type { RootState } from '@/app/rootReducer';
-import { type Change, type Subject, touches } from '@/core/api/changes/change';
+import { affects, type Change, type Subject } from '@/core/api/changes/change';
 import { AppEventBus } from '@/core/events/AppEventBus';
 import { whileLoading } from '@/core/loading/loadingSlice';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -16,7 +16,7 @@ export const selectIsSessionChanging =
     loadingIdOf(sessionId) in loading;
 
 /** Changes in a team are not listed, since `refreshCalendar` runs after each of them. */
-const SHOWN: readonly Subject[] = ['sessions', 'schedule', 'plan', 'units'];
+const CALENDAR_SUBJECTS: readonly Subject[] = ['sessions', 'schedule', 'plan', 'units'];
 
 /** Reloads the days that are loaded and touched by a change. The others are loaded when they are opened. */
 export const reloadDays =
@@ -27,9 +27,9 @@ export const reloadDays =
     const { subject, sessionId } = change;
     const days = Object.keys(calendar.dayCards)
       .map(Number)
-      .filter((day) => touches(change, day));
+      .filter((day) => affects(change, day));
     const [day] = days;
-    if (playerId === null || day === undefined || !SHOWN.includes(subject)) {
+    if (playerId === null || day === undefined || !CALENDAR_SUBJECTS.includes(subject)) {
       return;
     }
     const cards = days.length === 1 ? loadCardsForDay(playerId, day) : batchLoadCardsForDays(playerId, days);

@@ -22,22 +22,22 @@ interface DateOrder {
   /** A day before the name of its month. */
   day: string;
   /** Between day and month, and month and year, where the month is written out. */
-  joint: string;
+  separator: string;
   dayAndMonth: string;
 }
 
 const ORDERS: Readonly<Record<string, DateOrder>> = {
-  de: { afterWeekday: ', ', day: 'D.', joint: ' ', dayAndMonth: 'DD.MM.' },
-  es: { afterWeekday: ', ', day: 'D', joint: ' [de] ', dayAndMonth: 'DD/MM' },
+  de: { afterWeekday: ', ', day: 'D.', separator: ' ', dayAndMonth: 'DD.MM.' },
+  es: { afterWeekday: ', ', day: 'D', separator: ' [de] ', dayAndMonth: 'DD/MM' },
   // "1er janvier", but "2 janvier".
-  fr: { afterWeekday: ' ', day: 'Do', joint: ' ', dayAndMonth: 'DD/MM' },
-  it: { afterWeekday: ' ', day: 'D', joint: ' ', dayAndMonth: 'DD/MM' },
+  fr: { afterWeekday: ' ', day: 'Do', separator: ' ', dayAndMonth: 'DD/MM' },
+  it: { afterWeekday: ' ', day: 'D', separator: ' ', dayAndMonth: 'DD/MM' },
 } satisfies Record<Exclude<LanguageCode, 'en'>, DateOrder>;
 
 /** The language without its region. With one, the date library would change the language of all later dates too. */
 const currentLanguage = () => getCurrentLanguage().split('-', 1)[0] ?? 'en';
 
-const inOrder = (pattern: string, { afterWeekday, day, joint, dayAndMonth }: DateOrder) => {
+const reorderPattern = (pattern: string, { afterWeekday, day, separator, dayAndMonth }: DateOrder) => {
   if (pattern === 'DD/MM') {
     return dayAndMonth;
   }
@@ -49,7 +49,7 @@ const inOrder = (pattern: string, { afterWeekday, day, joint, dayAndMonth }: Dat
   if (!month || date.length + (weekday ? 1 : 0) < 2) {
     return pattern;
   }
-  return (weekday ? weekday + afterWeekday : '') + date.join(month === 'MMMM' ? joint : ' ');
+  return (weekday ? weekday + afterWeekday : '') + date.join(month === 'MMMM' ? separator : ' ');
 };
 
 /** Reads the time in UTC. */
@@ -59,7 +59,7 @@ export const formatDateFromUnix = (ms: number, pattern: string) => {
   const shown = order
     ? pattern
         .split('\n')
-        .map((line) => inOrder(line, order))
+        .map((line) => reorderPattern(line, order))
         .join('\n')
     : pattern;
   return dayjs.utc(ms).locale(language).format(shown);
@@ -96,5 +96,5 @@ export const formatNumber = (value: number | string = '–') =>
   ORDERS[currentLanguage()] ? String(value).replace(DECIMAL, '$1,$2') : String(value);
 
 /** A value with its unit, which a missing one does not have. */
-export const formatFigure = (value: number | string | undefined, unit?: string) =>
+export const formatWithUnit = (value: number | string | undefined, unit?: string) =>
   value === undefined ? formatNumber() : `${formatNumber(value)} ${translateUnit(unit)}`.trim();

@@ -3,9 +3,9 @@ import { availableLocale } from './availableLocale';
 import {
   changeLanguage,
   checkIfLanguageAvailable,
-  forCount,
   getCurrentLanguage,
   getLanguageFromLocaleCode,
+  pluralKey,
   showDefaultTexts,
   translate,
   translateGameFormat,
@@ -115,7 +115,7 @@ test.each([
   ['fr-CA', ['joueur', 'joueur', 'joueurs', 'joueurs']],
 ])('in %s the noun goes with its count', (language, nouns) => {
   changeLanguage(language);
-  const nounFor = (count?: number) => translate(forCount(count, 'common.player', 'common.players'));
+  const nounFor = (count?: number) => translate(pluralKey(count, 'common.player', 'common.players'));
   expect([0, 1, 2, undefined].map(nounFor)).toEqual(nouns);
 });
 

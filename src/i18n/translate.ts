@@ -83,18 +83,18 @@ export const translate = (
   defaultText?: string,
 ) => textOf(key, values, defaultText);
 
-const speaks = (language: string) => currentLanguage.split('-', 1)[0] === language;
+const isAppLanguage = (language: string) => currentLanguage.split('-', 1)[0] === language;
 
 /**
  * Chooses between a text for one and a text for several. In French, 0 takes the text for one. The phones'
  * JavaScript engine has no plural rules of its own.
  */
-export const forCount = <Key extends string>(count: number | undefined, one: Key, several: Key) =>
-  count === 1 || (count === 0 && speaks('fr')) ? one : several;
+export const pluralKey = <Key extends string>(count: number | undefined, one: Key, several: Key) =>
+  count === 1 || (count === 0 && isAppLanguage('fr')) ? one : several;
 
 /** A noun for the middle of a sentence, where German alone keeps its capital. */
 export const translateInSentence = (key: TranslationKey) =>
-  speaks('de') ? translate(key) : translate(key).toLowerCase();
+  isAppLanguage('de') ? translate(key) : translate(key).toLowerCase();
 
 /**
  * The plain and bold parts of a text. `defaultText` stands in for a missing text in every build; with the

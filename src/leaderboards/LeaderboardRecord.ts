@@ -1,6 +1,6 @@
 import * as v from 'valibot';
-import { anyRecord, flag, listOf, maybe, numeric, whenTold } from '@/core/data/readers';
-import { byMetric } from '@/core/reference/metrics';
+import { anyRecord, flag, listOf, maybe, numeric, strictOptional } from '@/core/data/readers';
+import { sameForEachMetric } from '@/core/reference/metrics';
 
 const RankEntry = v.object({
   playerID: numeric,
@@ -20,7 +20,7 @@ const RankEntry = v.object({
 export type RankEntry = v.InferOutput<typeof RankEntry>;
 
 /** One ranking for each metric. */
-export const Rankings = v.object(byMetric(whenTold(listOf(RankEntry))));
+export const Rankings = v.object(sameForEachMetric(strictOptional(listOf(RankEntry))));
 export type Rankings = v.InferOutput<typeof Rankings>;
 
 const FilterDetails = v.object({
@@ -49,7 +49,7 @@ export const LeaderboardRecord = v.object({
   /** Unix seconds of the real moment, and not of the player's wall clock. So is `timestampNextRun`. */
   timestampLastRun: numeric,
   timestampNextRun: numeric,
-  rankings: whenTold(Rankings),
+  rankings: strictOptional(Rankings),
 });
 export type LeaderboardRecord = v.InferOutput<typeof LeaderboardRecord>;
 

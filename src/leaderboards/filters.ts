@@ -10,7 +10,7 @@ export interface FilterChoice {
 }
 
 /** Moves the given names to the front. The last of them ends up first. */
-const ordered = (values: string[], topNames: readonly string[]) =>
+const moveToFront = (values: string[], topNames: readonly string[]) =>
   topNames.reduce(
     (list, name) => (list.includes(name) ? [name, ...list.filter((other) => other !== name)] : list),
     values,
@@ -27,7 +27,7 @@ export const narrowFilters = (
   const choices: FilterChoice[] = [];
   let branch: unknown = filterMap;
   for (const type of filterTypes) {
-    const values = ordered(Object.keys(isRecord(branch) ? branch : {}), topFilterNames);
+    const values = moveToFront(Object.keys(isRecord(branch) ? branch : {}), topFilterNames);
     const wantedValue = wanted[type]?.toLowerCase() ?? '';
     const chosen = values.includes(wantedValue) ? wantedValue : values[0];
     if (chosen === undefined) {
@@ -41,7 +41,7 @@ export const narrowFilters = (
 };
 
 /** Searches the filter map for a leaderboard's filter values, while the record that contains them is missing. */
-export const wayTo = (
+export const findFilterDetails = (
   leaderboardId: number | null,
   branch: unknown,
   [type, ...below]: readonly FilterType[] = filterTypes,
@@ -49,8 +49,8 @@ export const wayTo = (
   if (!isRecord(branch)) return undefined;
   if (!type) return Number(branch.leaderboardID) === leaderboardId ? {} : undefined;
   for (const [value, next] of Object.entries(branch)) {
-    const way = wayTo(leaderboardId, next, below);
-    if (way) return { ...way, [type]: value };
+    const details = findFilterDetails(leaderboardId, next, below);
+    if (details) return { ...details, [type]: value };
   }
 };
 

@@ -9,9 +9,9 @@ import type { AppStore } from '@/core/store/appStore';
 import { MILLIS_IN_MINUTE } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { PROFILE_RECEIVED } from '@/profile/profileSlice';
-import { hearChanges } from '../../scripts/jest/hearChanges';
 import { passTime, useTestClock } from '../../scripts/jest/passTime';
-import { beginLeaderboardsPoll, lookForLeaderboards, refreshChangedLeaderboards } from './leaderboardsPoll';
+import { refreshOnServerChanges } from '../../scripts/jest/refreshOnServerChanges';
+import { beginLeaderboardsPoll, recheckLeaderboards, refreshChangedLeaderboards } from './leaderboardsPoll';
 import { updateLeaderboardsPrivacy } from './leaderboardsPrivacy';
 import {
   LEADERBOARDS_UPDATE_SELECTED,
@@ -168,17 +168,17 @@ test('after a change the old leaderboards stay on screen, and new ones are loade
 test('when the reload after a change fails, the app tries again before the next ranking is due', async () => {
   changeSession('7:first');
   useTestClock();
-  const passUntil = async (hasCome: () => boolean) => {
-    while (!hasCome()) await passTime(250);
+  const advanceTimeUntil = async (isReached: () => boolean) => {
+    while (!isReached()) await passTime(250);
   };
   store.dispatch(beginLeaderboardsPoll());
-  await passUntil(() => selectSnapshot(state())?.leaderboardID === 3);
+  await advanceTimeUntil(() => selectSnapshot(state())?.leaderboardID === 3);
   jest.advanceTimersByTime(3 * MILLIS_IN_MINUTE);
   await passTime(500);
   answer = (reply) => reply.status(503).send({});
   asked.length = 0;
   store.dispatch(refreshChangedLeaderboards({ subject: 'units' }));
-  await passUntil(() => asked.length > 0);
+  await advanceTimeUntil(() => asked.length > 0);
   answer = () => [leaderboard(4, 'month', 'personal')];
   // A busy machine may need more than one try.
   for (let tries = 0; tries < 20 && selectSnapshot(state())?.leaderboardID !== 4; tries++) {
@@ -191,9 +191,9 @@ test('when the reload after a change fails, the app tries again before the next 
 });
 
 test.each([
-  ['after a new ranking', lookForLeaderboards()],
+  ['after a new ranking', recheckLeaderboards()],
   ['after a change of sport', refreshChangedLeaderboards({ subject: 'profile' })],
-])('for a player in no leaderboard, the server is asked again only %s', async (_how, look) => {
+])('for a player in no leaderboard, the server is asked again only %s', async (_how, refetch) => {
   changeSession('7:first');
   answer = () => [];
   await store.dispatch(beginLeaderboardsPoll());
@@ -202,14 +202,14 @@ test.each([
   // From then on, the poll also loads the rankings that follow.
   const rankings = [{ ...leaderboard(3, 'month', 'personal'), timestampNextRun: 0 }];
   answer = () => [rankings.shift() ?? leaderboard(4, 'month', 'personal')];
-  store.dispatch(look);
+  store.dispatch(refetch);
   await isShown(4);
   changeSession(null);
 });
 
 test('a player is hidden only when the server agrees, and then loads no leaderboards until they are visible again', async () => {
   changeSession('7:first');
-  hearChanges(store);
+  refreshOnServerChanges(store);
   await store.dispatch(forceRefreshLeaderboards());
   privacyStatus = 500;
   expect(await store.dispatch(updateLeaderboardsPrivacy(false))).toBe(false);

@@ -17,13 +17,13 @@ const COOLDOWN_MS = 2 * MILLIS_IN_MINUTE;
 /** A timer can't run for longer than 24 days, so the poll wakes up at least once a day. */
 const LONGEST_WAIT_MS = MILLIS_IN_DAY;
 
-const untilNextRun = (state: RootState) => {
+const msUntilNextRun = (state: RootState) => {
   const shown = selectDefaultLeaderboard(state);
   return shown ? Math.min(Math.max(nextRunOf(shown) - Date.now(), 0), LONGEST_WAIT_MS) : 0;
 };
 
 /** Ends the current wait of the poll, if there is one. */
-let lookNow = () => {};
+let endPollWait = () => {};
 
 /**
  * Resolves early when the session ends, when the network is back, and when the app returns to the foreground, since
@@ -34,19 +34,19 @@ const waitInSession = (ms: number, session: AbortSignal) =>
     const end = () => {
       clearTimeout(timer);
       session.removeEventListener('abort', end);
-      AppEventBus.removeListener(APP_INTO_FOREGROUND, returns);
+      AppEventBus.removeListener(APP_INTO_FOREGROUND, foregroundListener);
       AppEventBus.removeListener(INTERNET_AVAILABLE_BROADCAST, online);
       resolve();
     };
     const timer = setTimeout(end, ms);
     session.addEventListener('abort', end);
-    const returns = AppEventBus.listen(APP_INTO_FOREGROUND, end);
+    const foregroundListener = AppEventBus.listen(APP_INTO_FOREGROUND, end);
     const online = AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, end);
-    lookNow = end;
+    endPollWait = end;
   });
 
 /** True when the server has answered and the player is in no leaderboard. */
-const isInNone = (state: RootState) =>
+const isInNoLeaderboard = (state: RootState) =>
   state.leaderboards.own !== null && selectDefaultLeaderboard(state) === undefined;
 
 /** The session whose leaderboards are polled. */
@@ -60,18 +60,19 @@ export const beginLeaderboardsPoll =
   (): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     const session = api.signal;
-    const goesOn = () => !session.aborted && selectShowsLeaderboards(getState()) && !isInNone(getState());
+    const shouldPoll = () =>
+      !session.aborted && selectShowsLeaderboards(getState()) && !isInNoLeaderboard(getState());
     if (polledSession === session) {
       return;
     }
     polledSession = session;
-    while (goesOn()) {
-      await waitInSession(untilNextRun(getState()), session);
-      if (goesOn()) {
+    while (shouldPoll()) {
+      await waitInSession(msUntilNextRun(getState()), session);
+      if (shouldPoll()) {
         // Sends no request if the wait ended before a new ranking was due.
         await dispatch(tryRefreshLeaderboards());
       }
-      if (goesOn()) {
+      if (shouldPoll()) {
         await waitInSession(COOLDOWN_MS, session);
       }
     }
@@ -81,8 +82,8 @@ export const beginLeaderboardsPoll =
   };
 
 /** Looks again for leaderboards if the player was in none, as they may have entered one. Then starts the poll. */
-export const lookForLeaderboards = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (selectShowsLeaderboards(getState()) && isInNone(getState())) {
+export const recheckLeaderboards = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (selectShowsLeaderboards(getState()) && isInNoLeaderboard(getState())) {
     await dispatch(forceRefreshLeaderboards());
   }
   dispatch(beginLeaderboardsPoll());
@@ -100,9 +101,9 @@ export const refreshChangedLeaderboards =
       // Without this, opened leaderboards would count as current until the next ranking. They are not deleted,
       // because the change may have failed.
       dispatch(LEADERBOARDS_OUTDATED());
-      lookNow();
+      endPollWait();
     }
     if (changesRanking || subject === 'sessions') {
-      dispatch(lookForLeaderboards());
+      dispatch(recheckLeaderboards());
     }
   };

@@ -12,7 +12,7 @@ export const updateLeaderboardsPrivacy =
     let isAgreed = false;
     const save = sendChange(
       async (api) =>
-        readAnswer(PrivacyAnswer, await api.put(LEADERBOARD_PRIVACY, { enabled }, { hasData: true })),
+        readAnswer(PrivacyAnswer, await api.put(LEADERBOARD_PRIVACY, { enabled }, { expectsData: true })),
       (answer) => {
         isAgreed = answer.enabled === enabled;
         return LEADERBOARDS_PRIVACY_SUCCESS(answer);

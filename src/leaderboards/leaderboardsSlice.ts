@@ -141,8 +141,8 @@ export const selectShowsLeaderboards = (state: RootState) =>
   selectOffersLeaderboards(state) && !state.profile.profileData?.isPrivate;
 
 /** The server takes a while to rank everybody. */
-const RANKING_TAKES_S = 60;
+const RANKING_DURATION_S = 60;
 
 /** When the next ranking will be ready, in milliseconds. */
 export const nextRunOf = ({ timestampNextRun }: LeaderboardRecord) =>
-  (timestampNextRun + RANKING_TAKES_S) * MILLIS_IN_SECOND;
+  (timestampNextRun + RANKING_DURATION_S) * MILLIS_IN_SECOND;

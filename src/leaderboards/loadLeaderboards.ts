@@ -9,7 +9,7 @@ import {
   LEADERBOARD_TOP_RANKS,
   LEADERBOARDS,
 } from '@/core/api/endpoints';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { flag } from '@/core/data/readers';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -36,14 +36,14 @@ const isCurrent = (record: LeaderboardRecord | undefined) =>
 const Privacy = v.object({ isPrivate: flag });
 
 /** A 403 can also come from a load balancer, so only the profile shows whether the player is really hidden. */
-const askForPrivacy = async (api: Api, playerId: number | null) => {
+const fetchPrivacy = async (api: Api, playerId: number | null) => {
   const answer = playerId === null ? undefined : await api.get(GET_PROFILE({ playerId })).catch(logError);
-  const profile = answer && check(Privacy, answer.data);
+  const profile = answer && parseData(Privacy, answer.data);
   return profile ? LEADERBOARDS_PRIVACY_SUCCESS({ enabled: !profile.isPrivate }) : null;
 };
 
 /** Decides what follows from a refusal. If the server could not be reached, the leaderboards stay on screen. */
-const takeRefusal = async ({ kind, response }: RequestFailure, api: Api, playerId: number | null) => {
+const actionForRefusal = async ({ kind, response }: RequestFailure, api: Api, playerId: number | null) => {
   if (kind !== 'refused') {
     return null;
   }
@@ -51,7 +51,7 @@ const takeRefusal = async ({ kind, response }: RequestFailure, api: Api, playerI
     case 423:
       return SET_FEATURE_FLAG({ flag: 'leaderboardsEnabled', isEnabled: false });
     case 403:
-      return askForPrivacy(api, playerId);
+      return fetchPrivacy(api, playerId);
     default:
       return LEADERBOARDS_RESET();
   }
@@ -65,7 +65,7 @@ export const forceRefreshLeaderboards = (): AppThunk<Promise<boolean>> => async 
   const hasArrived = await dispatch(
     // Not `listOf`, which drops damaged records: another leaderboard would then be shown in their place.
     load(LEADERBOARDS(AROUND_PLAYER), v.array(LeaderboardRecord), LEADERBOARDS_LOAD_SUCCESS, {
-      failed: (failure, api) => takeRefusal(failure, api, getState().userData.playerId),
+      failureAction: (failure, api) => actionForRefusal(failure, api, getState().userData.playerId),
     }),
   );
   dispatch(LEADERBOARDS_IS_LOADED(true));

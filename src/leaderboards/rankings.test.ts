@@ -1,4 +1,4 @@
-import { detailsOf, filterText, isCategory, narrowFilters, wayTo } from './filters';
+import { detailsOf, filterText, findFilterDetails, isCategory, narrowFilters } from './filters';
 import { podiumOf, rowsAroundPlayer } from './views/ranks';
 
 const ranks = (count: number, player: number) =>
@@ -54,7 +54,7 @@ test('each choice narrows the filters below it, and every combination leads to a
   const { choices, leaderboardId } = narrowFilters(filters, wanted);
   expect(leaderboardId).toBe(1);
   expect(choices[3]?.values).toEqual(['global', 'england', 'new zealand']);
-  expect(wayTo(1, filters.filterMap)).toEqual(detailsOf(choices));
+  expect(findFilterDetails(1, filters.filterMap)).toEqual(detailsOf(choices));
 
   const ofYear = narrowFilters(filters, { ...detailsOf(choices), timeFrame: 'year' });
   expect(ofYear.leaderboardId).toBe(4);

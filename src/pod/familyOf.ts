@@ -1,6 +1,6 @@
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { expectRestingPod } from './classic/expectRestingPod';
+import { assertPodNotRecording } from './classic/assertPodNotRecording';
 import { updateFirmware } from './classic/firmware';
 import { openClassicPod } from './classic/openClassicPod';
 import { getPodFullState, type ReadingOptions } from './classic/readPod';
@@ -22,7 +22,7 @@ interface PodFamily {
   /** Only the own brand's pods have lights, an airplane mode and firmware that the app can update. */
   isOwnBrand: boolean;
   /** Whether these pods report their battery level and their firmware version. */
-  tellsState: boolean;
+  reportsState: boolean;
   /** Whether reading a pod also lists its sessions. */
   readsSessions: boolean;
   /** Reads the pod's state into the store. */
@@ -41,14 +41,14 @@ const noUpdate = () => async () => false;
 
 const classicFamily = (isOwnBrand: boolean, release: PodFamily['release']): PodFamily => ({
   isOwnBrand,
-  tellsState: isOwnBrand,
+  reportsState: isOwnBrand,
   readsSessions: true,
   read: (pod, options) => getPodFullState(pod, isOwnBrand, options),
   list:
     (pod) =>
     async (_dispatch, getState, { api }) => {
       if (isOwnBrand) {
-        await expectRestingPod(podLink(pod, api.signal));
+        await assertPodNotRecording(podLink(pod, api.signal));
       }
       return listClassicPod(api, pod, { offered: selectOfferedSessions(getState(), pod) });
     },
@@ -63,7 +63,7 @@ const classicFamily = (isOwnBrand: boolean, release: PodFamily['release']): PodF
 
 const ownPods = classicFamily(true, (pod) => async (_dispatch, _getState, { api }) => {
   const link = podLink(pod, api.signal);
-  await expectRestingPod(link);
+  await assertPodNotRecording(link);
   await link.resetPod();
   // The pod restarts, which nobody needs to wait for.
   link.setLEDState(true, false).catch(logError);
@@ -81,7 +81,7 @@ const unknownPods = classicFamily(false, () => async () => {});
 
 const newerPods: PodFamily = {
   isOwnBrand: false,
-  tellsState: true,
+  reportsState: true,
   readsSessions: false,
   read: (pod, options) => k5ScanForDeviceDetails(pod, options?.pairing),
   list: listNewerPod,

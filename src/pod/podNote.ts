@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { logError } from '@/core/log';
 import { userIdOf } from '@/core/session/session';
 import { credentialStore } from '@/platform/storage/credentialStore';
@@ -14,8 +14,12 @@ type Subject = 'brokenFlash' | 'emptiedPod' | 'flightMode' | 'missedSessions' | 
 export const noteKey = (subject: Subject, { token }: Api, uuid: string) =>
   `${subject}_${userIdOf(token ?? '')}_${uuid}`;
 
-/** A note about a user's pod. `none` is its value while it is missing or damaged. */
-export const podNote = <Value>(subject: Subject, schema: v.GenericSchema<unknown, Value>, none: Value) => {
+/** A note about a user's pod. `defaultValue` is its value while it is missing or damaged. */
+export const podNote = <Value>(
+  subject: Subject,
+  schema: v.GenericSchema<unknown, Value>,
+  defaultValue: Value,
+) => {
   const Text = v.pipe(v.string(), v.parseJson(), schema);
   /** Used when the store can't be read, since a phone may lock it in the middle of a sync. */
   const lastKnown = new Map<string, Value>();
@@ -24,11 +28,11 @@ export const podNote = <Value>(subject: Subject, schema: v.GenericSchema<unknown
       const key = noteKey(subject, api, uuid);
       try {
         const text = await credentialStore.get(key);
-        lastKnown.set(key, (text && check(Text, text)) || none);
+        lastKnown.set(key, (text && parseData(Text, text)) || defaultValue);
       } catch (error) {
         logError(error);
       }
-      return lastKnown.get(key) ?? none;
+      return lastKnown.get(key) ?? defaultValue;
     },
     write: async (api: Api, uuid: string, value: Value) => {
       const key = noteKey(subject, api, uuid);

@@ -1,5 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import { CHANGED } from '@/core/api/changes/change';
+import { CHANGE_SAVED } from '@/core/api/changes/change';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { LOW_BATTERY } from './lowBattery';
 import { DataTransferMode, PodMode, podModeFromRaw } from './PodMode';
@@ -18,7 +18,7 @@ export interface PodState {
   batteryLevel: number | null;
   isBusy: boolean;
   /** Counts all work on pods, so that whoever waits for an answer can tell whether other work came in between. */
-  worksBegun: number;
+  startedWorkCount: number;
   /** "unknown" when a reading got none. */
   firmwareVersion: string | null;
   activeFolderNumber: number;
@@ -56,7 +56,7 @@ export interface PodState {
   /** Why the last work on the pod failed. */
   trouble: PodTrouble | null;
   /** Why no pod is known, although the user had one or may have one. */
-  noPodBecause: PodTrouble | null;
+  noPodReason: PodTrouble | null;
 }
 
 export const INITIAL_STATE: PodState = {
@@ -64,7 +64,7 @@ export const INITIAL_STATE: PodState = {
   pairedPod: null,
   batteryLevel: null,
   isBusy: false,
-  worksBegun: 0,
+  startedWorkCount: 0,
   firmwareVersion: null,
   activeFolderNumber: 0,
   progress: 0,
@@ -87,7 +87,7 @@ export const INITIAL_STATE: PodState = {
   sessionSetup: false,
   silentLoading: false,
   trouble: null,
-  noPodBecause: null,
+  noPodReason: null,
 };
 
 const canUpdateFirmware = ({ firmwareVersion, podMode, batteryLevel }: PodState, latest: string) => {
@@ -109,16 +109,16 @@ const changePod = (state: PodState, changes: Partial<PodRecord>) => {
 };
 
 /** Sessions that were found before still wait on the pod when a new listing fails. */
-const stillWaiting = ({ snapshots }: PodState) => (snapshots?.length ? snapshots : null);
+const previousSnapshots = ({ snapshots }: PodState) => (snapshots?.length ? snapshots : null);
 
-/** The state once the pod is gone. The higher `worksBegun` marks late answers about the pod as outdated. */
-const withoutPod = ({ ownerId, worksBegun }: PodState): PodState => ({
+/** The state once the pod is gone. The higher `startedWorkCount` marks late answers about the pod as outdated. */
+const withoutPod = ({ ownerId, startedWorkCount }: PodState): PodState => ({
   ...INITIAL_STATE,
   ownerId,
-  worksBegun: worksBegun + 1,
+  startedWorkCount: startedWorkCount + 1,
 });
 
-const takesPod = isAnyOf(actions.LOAD_POD_SUCCESS, actions.PAIR_POD_SUCCESS);
+const setsPairedPod = isAnyOf(actions.LOAD_POD_SUCCESS, actions.PAIR_POD_SUCCESS);
 
 const startsWork = isAnyOf(
   actions.SCANNING,
@@ -167,13 +167,13 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
   // Pairing
   builder
     .addCase(actions.LOAD_POD_SUCCESS, (state) => {
-      state.noPodBecause = null;
+      state.noPodReason = null;
     })
     .addCase(actions.LOAD_POD_FAIL, (state, { payload }) => {
       state.silentLoading = false;
-      state.noPodBecause = state.pairedPod ? null : payload.trouble;
+      state.noPodReason = state.pairedPod ? null : payload.trouble;
     })
-    .addCase(actions.POD_LOST, (state) => ({ ...withoutPod(state), noPodBecause: 'notYours' }))
+    .addCase(actions.POD_LOST, (state) => ({ ...withoutPod(state), noPodReason: 'notYours' }))
     .addCase(actions.SET_SILENT_LOADING, (state, { payload }) => {
       state.silentLoading = payload;
     })
@@ -182,7 +182,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.podPairedSuccessfully = null;
       state.pairingErrors = [];
       state.trouble = null;
-      state.noPodBecause = null;
+      state.noPodReason = null;
     })
     .addCase(actions.PAIR_POD_FAIL, (state, { payload }) => {
       state.trouble = payload.trouble;
@@ -229,7 +229,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.activeFolderNumber = payload.activeFolderNumber;
       state.batteryLevel = payload.batteryLevel;
       state.firmwareVersion = payload.firmware;
-      state.snapshots = payload.newSnapshots ?? stillWaiting(state);
+      state.snapshots = payload.newSnapshots ?? previousSnapshots(state);
       state.refusedSessions = payload.refusedSessions ?? state.refusedSessions;
       state.trouble = payload.trouble ?? null;
       // The pod answers again, so a failed update is forgotten and the update is offered anew.
@@ -239,7 +239,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.batteryLevel = null;
       state.activeFolderNumber = 0;
       state.firmwareVersion = null;
-      state.snapshots = stillWaiting(state);
+      state.snapshots = previousSnapshots(state);
       state.podMode = PodMode.Unknown;
       state.trouble = payload.trouble;
     })
@@ -277,10 +277,10 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.snapshots = payload;
     })
     .addCase(actions.SNAPSHOTS_ERROR, (state) => {
-      state.snapshots = stillWaiting(state);
+      state.snapshots = previousSnapshots(state);
     })
     .addCase(actions.SYNC_START, (state, { payload }) => {
-      state.snapshots = payload.length > 0 ? payload : stillWaiting(state);
+      state.snapshots = payload.length > 0 ? payload : previousSnapshots(state);
       // One sync dispatches this again for each new list of the pod, so its count goes on.
       state.emptySessions = state.dataTransferMode === DataTransferMode.Syncing ? state.emptySessions : 0;
       state.refusedSessions = 0;
@@ -323,7 +323,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.syncedSuccessfully = true;
     })
     .addCase(actions.SYNC_FAILED, (state, { payload: { hasCompleted, trouble } }) => {
-      state.snapshots = hasCompleted ? state.snapshots : stillWaiting(state);
+      state.snapshots = hasCompleted ? state.snapshots : previousSnapshots(state);
       if (!hasCompleted && trouble === 'recording') {
         // Nothing has gone wrong: the sessions wait until the pod has been taken out of the vest.
         state.podMode = PodMode.Active;
@@ -332,7 +332,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.syncedSuccessfully = hasCompleted;
       state.trouble = hasCompleted ? null : trouble;
     })
-    .addCase(CHANGED, (state, { payload: { sessionId } }) => {
+    .addCase(CHANGE_SAVED, (state, { payload: { sessionId } }) => {
       const isOther = (id: number) => id !== sessionId;
       state.arrivedSessions = state.arrivedSessions.filter(isOther);
       if (sessionId !== undefined && state.completedSessions?.includes(sessionId)) {
@@ -398,7 +398,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
     });
 
   builder
-    .addMatcher(takesPod, (state, { payload }) => {
+    .addMatcher(setsPairedPod, (state, { payload }) => {
       if (payload) {
         state.pairedPod = payload;
         state.isBusy = false;
@@ -411,7 +411,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
     })
     .addMatcher(startsWork, (state) => {
       state.isBusy = true;
-      state.worksBegun += 1;
+      state.startedWorkCount += 1;
     })
     .addMatcher(endsTransfer, (state) => {
       state.dataTransferMode = DataTransferMode.Inactive;

@@ -6,9 +6,9 @@ import { simulatedPods } from '@/platform/memory/podModule';
 import { ownBrandPod } from '@/platform/pod/simulator/examplePods';
 import type { SimulatedPod } from '@/platform/pod/simulator/SimulatedPods';
 import { familyOf } from '@/pod/familyOf';
-import { leavePod } from '@/pod/leavePod';
 import { BleManager } from '@/pod/link/BleManager';
 import type { RecordedSession } from '@/pod/RecordedSession';
+import { stopPodWork } from '@/pod/stopPodWork';
 import { player } from '../../local-server/data/accounts';
 import { podsOf } from '../../local-server/Pods';
 import { syncedSessionsOf } from '../../local-server/SyncedSessions';
@@ -18,7 +18,7 @@ import { startObservedServer } from '../../local-server/startObservedServer';
 const NOW = Date.UTC(2025, 9, 18, 20);
 
 /**
- * A player with a pod in reach, and a server. The clock is the test's own: `pass` lets time fly until the
+ * A player with a pod in reach, and a server. The clock is the test's own: `runTimersUntil` lets time fly until the
  * given work is done, while requests take the time that they take.
  */
 export const startPodStage = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
@@ -27,9 +27,9 @@ export const startPodStage = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
   jest.useFakeTimers({ now: NOW, doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
   const store = createAppStore();
   simulatedPods.pods = [pod];
-  simulatedPods.pace = 1;
+  simulatedPods.delayMs = 1;
 
-  const pass = async <Result>(work: Promise<Result>) => {
+  const runTimersUntil = async <Result>(work: Promise<Result>) => {
     let isDone = false;
     const done = () => {
       isDone = true;
@@ -42,9 +42,9 @@ export const startPodStage = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
     return work;
   };
 
-  const until = async (hasCome: () => boolean) => {
-    while (!hasCome()) {
-      await pass(sleep(10));
+  const waitUntil = async (condition: () => boolean) => {
+    while (!condition()) {
+      await runTimersUntil(sleep(10));
     }
   };
 
@@ -75,8 +75,8 @@ export const startPodStage = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
     pods: podsOf(state),
     sessions: syncedSessionsOf(state),
     store,
-    pass,
-    until,
+    runTimersUntil,
+    waitUntil,
     signIn,
     signOut,
     podState: () => stage.store.getState().pod,
@@ -91,8 +91,8 @@ export const startPodStage = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
     end: async () => {
       signOut();
       // Work on a pod can only end while the test's clock runs. This last command waits for it, and then fails.
-      await pass(stage.store.dispatch(leavePod()));
-      await pass(BleManager.getBatteryLevel('', null).catch(() => {}));
+      await runTimersUntil(stage.store.dispatch(stopPodWork()));
+      await runTimersUntil(BleManager.getBatteryLevel('', null).catch(() => {}));
       forgetCredentials();
       simulatedPods.onCommand = () => {};
       jest.useRealTimers();

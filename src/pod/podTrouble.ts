@@ -30,7 +30,7 @@ export interface PodFailure {
 }
 
 /** Thrown where the cause is known. */
-export class KnownTrouble extends Error {
+export class PodError extends Error {
   constructor(
     readonly trouble: PodTrouble,
     message: string,
@@ -46,7 +46,7 @@ const PROGRAMMING_ERRORS = [TypeError, ReferenceError, RangeError];
 
 /** Any other error that is no failed request came from the pod or its module. */
 const troubleOf = (error: unknown): PodTrouble => {
-  if (error instanceof KnownTrouble) {
+  if (error instanceof PodError) {
     return error.trouble;
   }
   if (PROGRAMMING_ERRORS.some((kind) => error instanceof kind)) {

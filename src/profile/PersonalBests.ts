@@ -1,11 +1,11 @@
 import * as v from 'valibot';
-import { listOf, maybe, whenTold } from '@/core/data/readers';
+import { listOf, maybe, strictOptional } from '@/core/data/readers';
 import { getGameFormatIdBySessionTypeFilter, SessionTypeFilter } from '@/core/reference/gameFormats';
 import { MetricEntry } from '@/core/reference/UnitTable';
 
 /** A player's best figures: of all sessions, and of each kind. */
 export const PersonalBests = v.object({
-  metrics: whenTold(listOf(MetricEntry)),
+  metrics: strictOptional(listOf(MetricEntry)),
   gameMetrics: maybe(listOf(MetricEntry)),
   trainingMetrics: maybe(listOf(MetricEntry)),
   /** By game format. */

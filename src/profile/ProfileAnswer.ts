@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { entered, flag, maybe, numeric } from '@/core/data/readers';
+import { enteredNumber, flag, maybe, numeric } from '@/core/data/readers';
 
 /** A blank name counts as missing: the sign-up does not ask for one, and sends blanks in its place. */
 const enteredName = maybe(v.pipe(v.string(), v.trim(), v.nonEmpty()));
@@ -10,15 +10,15 @@ const Profile = v.looseObject({
   /** Years. */
   age: maybe(numeric),
   position: maybe(v.string()),
-  subPositionID: entered,
-  sportID: entered,
-  genderID: entered,
+  subPositionID: enteredNumber,
+  sportID: enteredNumber,
+  genderID: enteredNumber,
   /** Unix seconds. */
   dateOfBirth: maybe(numeric),
   /** "Do MMMM YYYY". */
   dob: maybe(v.string()),
   /** Kilograms. */
-  weight: entered,
+  weight: enteredNumber,
   /** "1" for kilograms, "2" for pounds. */
   weightType: maybe(v.pipe(v.union([v.string(), v.number()]), v.transform(String))),
   /** Hidden from the leaderboards. */

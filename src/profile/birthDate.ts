@@ -11,8 +11,8 @@ export const BIRTH_DATE_FORMAT = 'Do MMMM YYYY';
 
 export const birthDateText = (seconds: number) => {
   const date = new Date(timestampToMillis(seconds));
-  const sameDayHere = new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate());
-  return formatDate(sameDayHere, BIRTH_DATE_FORMAT);
+  const localDate = new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate());
+  return formatDate(localDate, BIRTH_DATE_FORMAT);
 };
 
 const SECONDS_IN_DAY = MILLIS_IN_DAY / MILLIS_IN_SECOND;

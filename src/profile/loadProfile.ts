@@ -1,8 +1,8 @@
 import { RECEIVED_DIGITAL_AGE_CONSENT } from '@/auth/signUp/registerSlice';
 import { load } from '@/core/api/answers/load';
 import { GET_DIGITAL_AGE_CONSENT, GET_PERSONAL_BEST, GET_PROFILE } from '@/core/api/endpoints';
-import { lastAnswer } from '@/core/api/offlineCache';
-import { check } from '@/core/data/check';
+import { getCachedAnswer } from '@/core/api/offlineCache';
+import { parseData } from '@/core/data/parseData';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { PersonalBests } from './PersonalBests';
 import { DigitalAgeAnswer, ProfileAnswer } from './ProfileAnswer';
@@ -11,11 +11,11 @@ import { GET_PERSONAL_BEST_SUCCESS, PROFILE_RECEIVED } from './profileSlice';
 /** The start of the loading id, which ends with the player's id. */
 export const PERSONAL_BEST_LOADING_ID = 'PERSONAL_BEST_';
 
-const showLastProfile =
+const showCachedProfile =
   (playerId: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const last = await lastAnswer(GET_PROFILE({ playerId }));
-    const profile = last && check(ProfileAnswer, last.data);
+    const cached = await getCachedAnswer(GET_PROFILE({ playerId }));
+    const profile = cached && parseData(ProfileAnswer, cached.data);
     if (profile && !getState().profile.profileData) {
       dispatch(PROFILE_RECEIVED(profile));
     }
@@ -25,7 +25,7 @@ const showLastProfile =
 export const getProfile =
   (playerId: number): AppThunk<Promise<boolean>> =>
   (dispatch) => {
-    dispatch(showLastProfile(playerId));
+    dispatch(showCachedProfile(playerId));
     return dispatch(load(GET_PROFILE({ playerId }), ProfileAnswer, PROFILE_RECEIVED));
   };
 

@@ -41,7 +41,7 @@ export const updateProfile =
       weightType,
     });
     const save = sendChange(
-      (api) => api.patch(UPDATE_PROFILE({ playerId }), body, { hasData: true }),
+      (api) => api.patch(UPDATE_PROFILE({ playerId }), body, { expectsData: true }),
       saved,
       { subject: 'profile' },
     );
@@ -75,7 +75,7 @@ export const updateSport =
   async (dispatch) => {
     const body = { playerId, sportID, sportName };
     const save = sendChange(
-      (api) => api.patch(UPDATE_SPORT({ playerId }), body, { hasData: true }),
+      (api) => api.patch(UPDATE_SPORT({ playerId }), body, { expectsData: true }),
       PROFILE_SAVED({ sportID }),
       { subject: 'profile' },
     );

@@ -19,7 +19,7 @@ import { getProfile } from '@/profile/loadProfile';
 import { loadUnits } from '@/profile/units/metricUnits';
 import { player } from '../../local-server/data/accounts';
 import { startObservedServer } from '../../local-server/startObservedServer';
-import { hearChanges } from '../../scripts/jest/hearChanges';
+import { refreshOnServerChanges } from '../../scripts/jest/refreshOnServerChanges';
 import { submitChangeEmail, submitChangePassword, submitCreatePassword } from './account/accountCalls';
 import { deleteAccount } from './deleteAccount/deleteAccount';
 import { updateUserMetrics, updateUserWeightType } from './units/saveUnits';
@@ -55,7 +55,7 @@ describe('units', () => {
   };
 
   beforeEach(() => {
-    hearChanges(store);
+    refreshOnServerChanges(store);
     return store.dispatch(loadUnits());
   });
 

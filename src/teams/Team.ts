@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, listOf, maybe, numeric, sideListOf, strictFlag } from '@/core/data/readers';
+import { flag, listOf, listOrEmpty, maybe, numeric, strictFlag } from '@/core/data/readers';
 
 export const SquadPlayer = v.pipe(
   v.looseObject({
@@ -86,8 +86,8 @@ export const Team = v.pipe(
     squads: v.pipe(listOf(Squad), v.nonEmpty()),
     /** True when the server sent squads of this team that could not be read. They are missing here. */
     hasGaps: v.boolean(),
-    pendingInvites: sideListOf(PendingInvite),
-    pendingRequests: sideListOf(JoinRequest),
+    pendingInvites: listOrEmpty(PendingInvite),
+    pendingRequests: listOrEmpty(JoinRequest),
   }),
 );
 type TeamAnswer = v.InferOutput<typeof Team>;

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { answerWith, listOf, maybe, numeric } from '@/core/data/readers';
+import { answerWithLists, listOf, maybe, numeric } from '@/core/data/readers';
 import { Team } from './Team';
 
 const TeamWithAllSquads = v.pipe(
@@ -8,7 +8,7 @@ const TeamWithAllSquads = v.pipe(
 );
 
 export const TeamsAnswer = v.pipe(
-  answerWith('teams'),
+  answerWithLists('teams'),
   v.looseObject({ teams: v.nullish(v.array(v.unknown()), []) }),
   v.transform((answer) => ({ ...answer, isWhole: v.is(v.array(TeamWithAllSquads), answer.teams) })),
   v.object({

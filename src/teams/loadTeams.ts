@@ -4,7 +4,7 @@ import { GET_TEAM_TRENDS, TEAMS } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { TeamTrendsAnswer } from '@/teams/trends/TeamTrendsAnswer';
 import { TEAM_TRENDS_RECEIVED } from '@/teams/trends/teamTrendsSlice';
-import { tellChoices } from './selection';
+import { sendPendingChoices } from './selection';
 import { TeamsAnswer } from './TeamsAnswer';
 import { TEAMS_RECEIVED } from './teamsSlice';
 
@@ -15,12 +15,12 @@ export const getTeams = (): AppThunk<Promise<boolean>> => async (dispatch, getSt
     load(TEAMS, TeamsAnswer, (answer) => TEAMS_RECEIVED({ ...answer, playerId })),
   );
   // Only after the load, because a save that ends during the load would make it ask the server again.
-  dispatch(tellChoices());
+  dispatch(sendPendingChoices());
   return hasArrived;
 };
 
 /** Asks the server whether something is gone: somebody may have deleted it on another phone. */
-export const isGoneByNow =
+export const isGoneOnServer =
   (selectIsGone: (state: RootState) => boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     await dispatch(getTeams());

@@ -5,12 +5,12 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { ACTIVE_SQUAD_CHANGED, CHOICE_TOLD, UPDATE_TEAM_PROFILE_SELECTED } from './teamsSlice';
 
 /** Saves a choice on the server, for the user's next phone. A choice that the server refuses is not sent again. */
-const tellChoice =
+const sendChoice =
   (path: string): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { api }) => {
     try {
-      // Not repeated here: `tellChoices` sends the choice again later.
-      await api.put(path, undefined, { whenLost: 'fail' });
+      // Not repeated here: `sendPendingChoices` sends the choice again later.
+      await api.put(path, undefined, { retryPolicy: 'fail' });
     } catch (error) {
       logError(error);
       if (!isRefused(error)) {
@@ -21,9 +21,9 @@ const tellChoice =
   };
 
 /** Sends the user's choices that the server has not received yet. */
-export const tellChoices = (): AppThunk => (dispatch, getState) => {
-  for (const path of Object.values(getState().teams.untold)) {
-    dispatch(tellChoice(path));
+export const sendPendingChoices = (): AppThunk => (dispatch, getState) => {
+  for (const path of Object.values(getState().teams.unsentChoices)) {
+    dispatch(sendChoice(path));
   }
 };
 
@@ -32,7 +32,7 @@ export const updateActiveSquad =
   (runvikTeamId: number, squadId: number): AppThunk<Promise<void>> =>
   (dispatch) => {
     dispatch(ACTIVE_SQUAD_CHANGED({ runvikTeamId, squadId }));
-    return dispatch(tellChoice(SELECT_SQUAD({ runvikTeamId, squadId })));
+    return dispatch(sendChoice(SELECT_SQUAD({ runvikTeamId, squadId })));
   };
 
 /** Switches the profile tab to the user's team, or back to their own profile. */
@@ -41,5 +41,5 @@ export const updateTeamProfileSelected =
   (dispatch) => {
     const isTeamSelected = isTeamShown ? 1 : 0;
     dispatch(UPDATE_TEAM_PROFILE_SELECTED(isTeamSelected));
-    return dispatch(tellChoice(UPDATE_PROFILE_SCREEN_MODE({ isTeamSelected })));
+    return dispatch(sendChoice(UPDATE_PROFILE_SCREEN_MODE({ isTeamSelected })));
   };

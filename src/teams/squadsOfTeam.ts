@@ -5,7 +5,7 @@ import type { Team } from './Team';
 export const WHOLE_TEAM = -1;
 
 /** The team's squads without the whole team's entry. */
-export const realSquadsOf = <Of extends { squadId: number }>({ squads }: { squads: readonly Of[] }) =>
+export const realSquadsOf = <T extends { squadId: number }>({ squads }: { squads: readonly T[] }) =>
   squads.filter(({ squadId }) => squadId !== WHOLE_TEAM);
 
 export const squadsOfPlayer = (team: Pick<Team, 'squads'>, playerId: number | null) =>
@@ -39,12 +39,12 @@ export const squadSeenBy = (
   );
 };
 
-export const getTeamBySquadId = <Of extends Pick<Team, 'squads'>>(teams: readonly Of[], squadId: number) =>
+export const getTeamBySquadId = <T extends Pick<Team, 'squads'>>(teams: readonly T[], squadId: number) =>
   teams.find(({ squads }) => squads.some((squad) => squad.squadId === squadId));
 
 /** True when the user is in this team, as its owner or as a member. */
 export const isPlayerInTeam = (runvikTeamId: number, teams: readonly Pick<Team, 'runvikTeamId'>[]) =>
   teams.some((team) => team.runvikTeamId === runvikTeamId);
 
-export const getPlayerOwnedTeam = <Of extends { ownedByUser: boolean }>(teams: readonly Of[]) =>
+export const getPlayerOwnedTeam = <T extends { ownedByUser: boolean }>(teams: readonly T[]) =>
   teams.find(({ ownedByUser }) => ownedByUser);

@@ -32,20 +32,20 @@ export const trackTeamUpdated = (): AppThunk => (_dispatch, getState) => {
 };
 
 /** For each scene, the session whose refresh waits until the user leaves that scene. */
-const waiting = new Map<SceneKey, AbortSignal>();
+const pendingRefreshes = new Map<SceneKey, AbortSignal>();
 
 /** A screen that is being looked at keeps its data until the user leaves it. */
-const onceNotShown =
+const refreshOnceHidden =
   (scene: SceneKey, exitEvent: string, refresh: AppThunk): AppThunk =>
   (dispatch, _getState, { api: { signal } }) => {
     if (router.currentScene() !== scene) {
       dispatch(refresh);
-    } else if (waiting.get(scene) !== signal) {
-      waiting.set(scene, signal);
-      const record = AppEventBus.listen(exitEvent, () => {
-        AppEventBus.removeListener(exitEvent, record);
-        if (waiting.get(scene) === signal) {
-          waiting.delete(scene);
+    } else if (pendingRefreshes.get(scene) !== signal) {
+      pendingRefreshes.set(scene, signal);
+      const listener = AppEventBus.listen(exitEvent, () => {
+        AppEventBus.removeListener(exitEvent, listener);
+        if (pendingRefreshes.get(scene) === signal) {
+          pendingRefreshes.delete(scene);
         }
         dispatch(refresh);
       });
@@ -70,6 +70,6 @@ export const teamChangedRefreshAllData =
     }
     // Not delayed until the home screen is left, because a squad's card would otherwise lack its figures.
     dispatch(getTeamTrends());
-    dispatch(onceNotShown('homeScreen', HOME_EXIT, getLatestSession(playerId)));
+    dispatch(refreshOnceHidden('homeScreen', HOME_EXIT, getLatestSession(playerId)));
     dispatch(refreshCalendar());
   };

@@ -1,50 +1,50 @@
 import type { RootState } from '@/app/rootReducer';
 import type { Api } from '@/core/api/Api';
 import { readAnswer } from '@/core/api/answers/readAnswer';
-import { LOOK_UP } from '@/core/api/changes/createOnce';
-import type { WhenLost } from '@/core/api/changes/repeatLost';
+import { LOOK_UP_OPTIONS } from '@/core/api/changes/createOnce';
 import { sendChange } from '@/core/api/changes/sendChange';
+import type { RetryPolicy } from '@/core/api/changes/sendWithRetry';
 import { TEAMS } from '@/core/api/endpoints';
 import type { RequestOptions } from '@/core/api/transport';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { pictureForm } from '@/platform/files/pictureForm';
 import { PICTURE_TIMEOUT_MS } from '@/platform/files/uploadLimits';
-import { getTeams, isGoneByNow } from './loadTeams';
+import { getTeams, isGoneOnServer } from './loadTeams';
 import { type TeamsAnswer, WholeTeamsAnswer } from './TeamsAnswer';
 import { trackTeamUpdated } from './teamChanged';
 
-/** Changes the user's teams and reloads them. Only then does `show` run, as it may lead to a new team or squad. */
+/** Changes the user's teams and reloads them. Only then does `onReloaded` run, as it may lead to a new team or squad. */
 export const changeTeams = <Answer>(
   send: (api: Api) => Promise<Answer>,
-  show?: (answer: Answer) => AppThunk<unknown>,
+  onReloaded?: (answer: Answer) => AppThunk<unknown>,
 ) => {
-  const takeTeams =
+  const reloadTeams =
     (answer: Answer): AppThunk<Promise<void>> =>
     async (dispatch) => {
       await dispatch(getTeams());
-      if (show) {
-        dispatch(show(answer));
+      if (onReloaded) {
+        dispatch(onReloaded(answer));
       }
       dispatch(trackTeamUpdated());
     };
-  return sendChange(send, takeTeams, { subject: 'teams' });
+  return sendChange(send, reloadTeams, { subject: 'teams' });
 };
 
 /** When a repeated removal is refused, the first request may have succeeded or not: the reloaded teams decide. */
-export const LET_TEAMS_TELL = { whenLost: 'repeat' } as const satisfies RequestOptions;
+export const RETRY_IF_UNANSWERED = { retryPolicy: 'repeat' } as const satisfies RequestOptions;
 
 /** The server refuses to remove what somebody else has just removed. That counts as success, too. */
-export const removeOrFindGone =
+export const ensureRemoved =
   (
     remove: AppThunk<Promise<boolean>>,
     selectIsGone: (state: RootState) => boolean,
   ): AppThunk<Promise<boolean>> =>
   async (dispatch) =>
-    (await dispatch(remove)) || dispatch(isGoneByNow(selectIsGone));
+    (await dispatch(remove)) || dispatch(isGoneOnServer(selectIsGone));
 
 /** Asks the server itself for the teams, because the cache on the phone can't contain what was just created. */
-export const askForTeams = async (api: Api): Promise<TeamsAnswer['teams']> =>
-  readAnswer(WholeTeamsAnswer, await api.plain.get(TEAMS, LOOK_UP)).teams;
+export const fetchTeams = async (api: Api): Promise<TeamsAnswer['teams']> =>
+  readAnswer(WholeTeamsAnswer, await api.direct.get(TEAMS, LOOK_UP_OPTIONS)).teams;
 
 export interface Badge {
   uri: string;
@@ -57,7 +57,7 @@ export const sendForm = async (
   path: string,
   fields: Readonly<Record<string, string>>,
   badge?: Badge | null,
-  whenLost?: WhenLost,
+  retryPolicy?: RetryPolicy,
 ) => {
   const texts = new FormData();
   for (const [name, value] of Object.entries(fields)) {
@@ -67,6 +67,6 @@ export const sendForm = async (
   return api.post(path, form, {
     headers: { Accept: 'application/json', 'Content-Type': 'multipart/form-data' },
     timeoutMs: badge ? PICTURE_TIMEOUT_MS : undefined,
-    whenLost,
+    retryPolicy,
   });
 };

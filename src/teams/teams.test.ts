@@ -35,14 +35,14 @@ import { WHOLE_TEAM } from './squadsOfTeam';
 import { createTeam, deleteTeam, updateTeam } from './team/saveTeam';
 import { teamChangedRefreshAllData } from './teamChanged';
 import { showTeamPage } from './teamProfile/showTeamPage';
-import { selectActiveSquad, selectActiveTeam, selectHasTeamSide, selectIsTeamShown } from './teamsSlice';
+import { selectActiveSquad, selectActiveTeam, selectHasTeamProfile, selectIsTeamShown } from './teamsSlice';
 
 let server: Awaited<ReturnType<typeof startObservedServer>>;
 let kestrelPark: NonNullable<ReturnType<ReturnType<typeof teamsOf>['find']>>;
 
 beforeEach(async () => {
   server = await startObservedServer();
-  const [team] = teamsOf(server.state).of(coach);
+  const [team] = teamsOf(server.state).ofUser(coach);
   if (!team) {
     throw new Error('The coach has no team');
   }
@@ -286,7 +286,7 @@ test('a choice made on the phone outranks every answer, and is sent until the se
       selectedSquadId: squadIdOf(secondSquad),
     });
   }
-  await waitFor(() => expect(store.getState().teams.untold).toEqual({}));
+  await waitFor(() => expect(store.getState().teams.unsentChoices).toEqual({}));
 
   teamsOf(server.state).deleteSquad(kestrelPark, squadIdOf(secondSquad));
   await dispatch(getTeams());
@@ -311,7 +311,7 @@ test('players see their own squad, and the owner sees the chosen one until a pus
 test('a managed player has a team page only while they are in a team', async () => {
   const { store, dispatch, shown } = await signIn(child);
   store.dispatch(SET_USER_DATA({ ownerID: child.ownerId }));
-  const sides = () => [selectHasTeamSide, selectIsTeamShown].map((select) => select(store.getState()));
+  const sides = () => [selectHasTeamProfile, selectIsTeamShown].map((select) => select(store.getState()));
   await dispatch(updateTeamProfileSelected(true));
   expect(sides()).toEqual([false, false]);
   const token = kestrelPark.squads[secondSquad]?.inviteToken ?? '';

@@ -30,7 +30,7 @@ export interface TeamsState {
   /** What was chosen on this phone. Until the sign-out it outranks whatever the server remembers. */
   chosen: { squad?: TeamSelection; mode?: 0 | 1 };
   /** The requests that save these choices on the server, until it has accepted or refused them. */
-  untold: { squad?: string; mode?: string };
+  unsentChoices: { squad?: string; mode?: string };
 }
 
 /** `playerId`: whose teams they are. */
@@ -50,7 +50,7 @@ const initialState: TeamsState = {
   teams: [],
   isWhole: false,
   chosen: {},
-  untold: {},
+  unsentChoices: {},
 };
 
 type AnsweredTeam = TeamsAnswer['teams'][number];
@@ -61,14 +61,14 @@ const withoutUnassigned = (team: AnsweredTeam): Team => {
     // A player who seems to be in no squad may be in one that could not be read, or not completely.
     return { ...team, inactivePlayers: [] };
   }
-  const inSquads = new Set(
+  const squadPlayerIds = new Set(
     realSquadsOf(team).flatMap(({ players }) => players.map(({ playerID }) => playerID)),
   );
-  const isInSquad = ({ playerID }: { playerID: number }) => inSquads.has(playerID);
-  const everybody = team.squads.find(({ squadId }) => squadId === WHOLE_TEAM)?.players ?? [];
+  const isInSquad = ({ playerID }: { playerID: number }) => squadPlayerIds.has(playerID);
+  const allPlayers = team.squads.find(({ squadId }) => squadId === WHOLE_TEAM)?.players ?? [];
   return {
     ...team,
-    inactivePlayers: everybody.filter((player) => !isInSquad(player) && !player.hideUser),
+    inactivePlayers: allPlayers.filter((player) => !isInSquad(player) && !player.hideUser),
     squads: team.squads.map((squad) =>
       squad.squadId === WHOLE_TEAM ? { ...squad, players: squad.players.filter(isInSquad) } : squad,
     ),
@@ -76,7 +76,7 @@ const withoutUnassigned = (team: AnsweredTeam): Team => {
 };
 
 /** The team that contains a wanted squad. If the team has only one squad, any squad id will do. */
-const teamOfWish = (teams: readonly AnsweredTeam[], { runvikTeamId, squadId }: Partial<TeamSelection>) =>
+const findTeam = (teams: readonly AnsweredTeam[], { runvikTeamId, squadId }: Partial<TeamSelection>) =>
   teams.find(
     (team) =>
       team.runvikTeamId === runvikTeamId &&
@@ -87,13 +87,13 @@ const teamOfWish = (teams: readonly AnsweredTeam[], { runvikTeamId, squadId }: P
 const selectionOf = (
   playerId: number | null,
   teams: readonly AnsweredTeam[],
-  wishes: readonly Partial<TeamSelection>[],
+  preferences: readonly Partial<TeamSelection>[],
 ) => {
-  const wish = wishes.find((candidate) => teamOfWish(teams, candidate));
-  const team = wish ? teamOfWish(teams, wish) : teams[0];
+  const preference = preferences.find((candidate) => findTeam(teams, candidate));
+  const team = preference ? findTeam(teams, preference) : teams[0];
   return {
     selectedTeamId: team?.runvikTeamId ?? null,
-    selectedSquadId: team ? (squadSeenBy(playerId, team, wish?.squadId)?.squadId ?? WHOLE_TEAM) : null,
+    selectedSquadId: team ? (squadSeenBy(playerId, team, preference?.squadId)?.squadId ?? WHOLE_TEAM) : null,
   };
 };
 
@@ -109,11 +109,11 @@ export const teamsReducer = createReducer(initialState, (builder) => {
         return undefined;
       }
       const owned = getPlayerOwnedTeam(payload.teams);
-      const remembered = { runvikTeamId: payload.selectedTeamId, squadId: payload.selectedSquadId };
-      const wishes = state.chosen.squad ? [state.chosen.squad, remembered] : [remembered];
+      const serverSelection = { runvikTeamId: payload.selectedTeamId, squadId: payload.selectedSquadId };
+      const preferences = state.chosen.squad ? [state.chosen.squad, serverSelection] : [serverSelection];
       return {
         ...state,
-        ...selectionOf(payload.playerId, payload.teams, wishes),
+        ...selectionOf(payload.playerId, payload.teams, preferences),
         teamProfileSelected: state.chosen.mode ?? payload.teamProfileSelected,
         isWhole: payload.isWhole,
         teams: payload.teams.map((team) =>
@@ -125,7 +125,7 @@ export const teamsReducer = createReducer(initialState, (builder) => {
       state.selectedTeamId = payload.runvikTeamId;
       state.selectedSquadId = payload.squadId;
       state.chosen.squad = payload;
-      state.untold.squad = SELECT_SQUAD(payload);
+      state.unsentChoices.squad = SELECT_SQUAD(payload);
     })
     .addCase(TEAM_PRIVACY_UPDATED, (state, { payload }) => {
       for (const team of state.teams) {
@@ -137,14 +137,14 @@ export const teamsReducer = createReducer(initialState, (builder) => {
     .addCase(UPDATE_TEAM_PROFILE_SELECTED, (state, { payload }) => {
       state.teamProfileSelected = payload;
       state.chosen.mode = payload;
-      state.untold.mode = UPDATE_PROFILE_SCREEN_MODE({ isTeamSelected: payload });
+      state.unsentChoices.mode = UPDATE_PROFILE_SCREEN_MODE({ isTeamSelected: payload });
     })
-    .addCase(CHOICE_TOLD, ({ untold }, { payload }) => {
-      if (untold.squad === payload) {
-        delete untold.squad;
+    .addCase(CHOICE_TOLD, ({ unsentChoices }, { payload }) => {
+      if (unsentChoices.squad === payload) {
+        delete unsentChoices.squad;
       }
-      if (untold.mode === payload) {
-        delete untold.mode;
+      if (unsentChoices.mode === payload) {
+        delete unsentChoices.mode;
       }
     });
 });
@@ -156,12 +156,12 @@ export const selectActiveSquad = (state: RootState) =>
   selectActiveTeam(state)?.squads.find(({ squadId }) => squadId === state.teams.selectedSquadId);
 
 /** Managed players can join a team, but not create one: without a team there is nothing to show them. */
-export const selectHasTeamSide = (state: RootState) =>
+export const selectHasTeamProfile = (state: RootState) =>
   !selectIsManaged(state) || state.teams.teams.length > 0;
 
 /** The profile tab shows the team and not the player. */
 export const selectIsTeamShown = (state: RootState) =>
-  state.teams.teamProfileSelected === 1 && selectHasTeamSide(state);
+  state.teams.teamProfileSelected === 1 && selectHasTeamProfile(state);
 
 /**
  * Whether a team was deleted, or the user is no longer in it. A selected team that is missing does not count as gone:

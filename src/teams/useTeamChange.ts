@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { saveOrTell } from '@/common/alerts/saveOrTell';
+import { saveOrShowError } from '@/common/alerts/saveOrShowError';
 import { showSaveFailure } from '@/common/alerts/showSaveFailure';
 import { useIsShown } from '@/common/screens/useIsShown';
 import { useUntilShown } from '@/common/screens/useUntilShown';
@@ -8,7 +8,7 @@ import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { isGoneByNow } from './loadTeams';
+import { isGoneOnServer } from './loadTeams';
 import { selectIsSquadGone } from './teamsSlice';
 
 interface TeamChange {
@@ -21,10 +21,10 @@ interface TeamChange {
 }
 
 /** Reports a failure or, if the squad is deleted, reports that instead, unless the open screen already says so. */
-const tellFailure =
+const showError =
   ({ squadId, isDestination, failure }: TeamChange, scene: string | undefined): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (squadId === undefined || !(await dispatch(isGoneByNow(selectIsSquadGone(squadId))))) {
+    if (squadId === undefined || !(await dispatch(isGoneOnServer(selectIsSquadGone(squadId))))) {
       showSaveFailure(failure);
     } else if (isDestination || router.currentScene() !== scene) {
       showAlert(translate('error.Error'), translate('common.This squad is no longer available'));
@@ -42,14 +42,14 @@ export const useTeamChange = () => {
   const [isSaving, setIsSaving] = useState(false);
   const isBusy = useRef(false);
 
-  const save = async (change: AppThunk<Promise<boolean>>, about: TeamChange = {}) => {
+  const save = async (change: AppThunk<Promise<boolean>>, options: TeamChange = {}) => {
     if (isBusy.current) {
       return false;
     }
     isBusy.current = true;
     setIsSaving(true);
     const scene = router.currentScene();
-    const isSaved = await dispatch(saveOrTell(change, () => dispatch(tellFailure(about, scene))));
+    const isSaved = await dispatch(saveOrShowError(change, () => dispatch(showError(options, scene))));
     isBusy.current = false;
     setIsSaving(false);
     if (isSaved) {

@@ -16,7 +16,7 @@ import { accounts } from '../../data/accounts';
 import type { Account, ServerState } from '../../ServerState';
 import { apiAddress, type RouteModule, route, textOf, tokenOf } from '../RouteModule';
 import { appAddress } from './appAddress';
-import { SignInDesk } from './SignInDesk';
+import { PendingSignIns } from './PendingSignIns';
 
 const CLUBS = ['Harrowgate Rovers', 'Lindmark United', 'Port Vaska'];
 
@@ -65,10 +65,10 @@ const emailOfExternalToken = (token: string) => /^(?:Google|Facebook|Apple):(.+@
 
 const isEmail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);
 
-type Routes = (server: FastifyInstance, state: ServerState, desk: SignInDesk) => void;
+type Routes = (server: FastifyInstance, state: ServerState, pendingSignIns: PendingSignIns) => void;
 
-const signInRoutes: Routes = (server, state, desk) => {
-  const answerToToken = (account: Account | undefined, reply: FastifyReply) =>
+const signInRoutes: Routes = (server, state, pendingSignIns) => {
+  const loginResponseOrRefusal = (account: Account | undefined, reply: FastifyReply) =>
     account ? loginResponse(state, account) : refuse(reply, 401, 'server.error.token.invalid');
 
   server.post(route(AUTH_USER), async (request, reply) => {
@@ -79,38 +79,38 @@ const signInRoutes: Routes = (server, state, desk) => {
       if (!textOf(request.body, 'registrationType')) {
         return refuse(reply, 400, 'The service that issued the token is missing');
       }
-      return answerToToken(state.accountOfEmail(emailOfExternalToken(externalToken)), reply);
+      return loginResponseOrRefusal(state.accountOfEmail(emailOfExternalToken(externalToken)), reply);
     }
     if (!password) {
       const account = state.accountOfToken(tokenOf(request));
-      return answerToToken(account?.isInactive ? undefined : account, reply);
+      return loginResponseOrRefusal(account?.isInactive ? undefined : account, reply);
     }
-    if (desk.isLockedOut(email)) {
+    if (pendingSignIns.isLockedOut(email)) {
       return refuse(reply, 403, 'server.error.access.denied');
     }
     if (state.accountOfEmail(email)?.password === null) {
       return refuse(reply, 403, 'server.error.wrong.signin.type@Sign in the way you signed up');
     }
-    const account = desk.checkPassword(email, password);
+    const account = pendingSignIns.checkPassword(email, password);
     return account ? loginResponse(state, account) : refuse(reply, 401, 'Wrong email or password');
   });
 
   server.get(route(AUTH_DEMO_USER), async (_request, reply) =>
-    answerToToken(
+    loginResponseOrRefusal(
       state.accounts.find(({ isDemo }) => isDemo),
       reply,
     ),
   );
 
   server.get(route(SSO_SIGNIN), async ({ params }, reply) => {
-    const redeemed = desk.redeemLink(textOf(params, 'ssoKey'));
+    const redeemed = pendingSignIns.redeemLink(textOf(params, 'ssoKey'));
     return redeemed
       ? { ...loginResponse(state, redeemed.account), newRegistration: redeemed.isNew }
       : refuse(reply, 401, 'server.error.token.expired');
   });
 };
 
-const registrationRoutes: Routes = (server, state, desk) => {
+const registrationRoutes: Routes = (server, state, pendingSignIns) => {
   server.post(route(VALIDATE_EXTERNAL_TOKEN), async ({ body }, reply) => {
     const email = emailOfExternalToken(textOf(body, 'token'));
     return email && !state.accountOfEmail(email)
@@ -140,7 +140,7 @@ const registrationRoutes: Routes = (server, state, desk) => {
     }
     return loginResponse(
       state,
-      desk.register({
+      pendingSignIns.register({
         email,
         password,
         firstName: textOf(body, 'userFirstName'),
@@ -154,7 +154,7 @@ const registrationRoutes: Routes = (server, state, desk) => {
 
 const MayRegister = v.object({ createAccountIfNotExist: v.literal(true) });
 
-const mailRoutes: Routes = (server, state, desk) => {
+const mailRoutes: Routes = (server, state, pendingSignIns) => {
   server.post(route(SEND_MAGIC_SIGNIN_LINK), async (request, reply) => {
     const { body } = request;
     const email = decodeURIComponent(textOf(body, 'email'));
@@ -163,7 +163,7 @@ const mailRoutes: Routes = (server, state, desk) => {
     if (!isEmail(email) || (!isKnown && !mayRegister)) {
       return refuse(reply, 404, 'server.error.user.not.found');
     }
-    const key = desk.newLinkKey(email, {
+    const key = pendingSignIns.newLinkKey(email, {
       firstName: textOf(body, 'firstName'),
       lastName: textOf(body, 'lastName'),
       country: textOf(body, 'country') || null,
@@ -181,7 +181,7 @@ const mailRoutes: Routes = (server, state, desk) => {
   // The same answer for unknown addresses, so that strangers learn nothing.
   server.post(route(REQUEST_RESET_PASSWORD), async (request) => {
     const email = textOf(request.body, 'email');
-    const { token, code, expires } = desk.startReset(email);
+    const { token, code, expires } = pendingSignIns.startReset(email);
     if (state.accountOfEmail(email)) {
       state.send({ to: email, subject: 'Your verification code', content: code });
     }
@@ -196,7 +196,11 @@ const mailRoutes: Routes = (server, state, desk) => {
     const password = textOf(body, 'newPassword');
     const isSet =
       password.trim().length >= 6 &&
-      desk.finishReset(textOf(body, 'requestResetToken'), textOf(body, 'verificationCode'), password);
+      pendingSignIns.finishReset(
+        textOf(body, 'requestResetToken'),
+        textOf(body, 'verificationCode'),
+        password,
+      );
     return isSet ? { changed: true } : refuse(reply, 400, 'Wrong or expired code');
   });
 };
@@ -220,8 +224,8 @@ export const accountRoutes: RouteModule = (server, state) => {
   for (const account of accounts) {
     state.addAccount({ ...account });
   }
-  const desk = new SignInDesk(state);
+  const pendingSignIns = new PendingSignIns(state);
   for (const addRoutes of [signInRoutes, registrationRoutes, mailRoutes, clubRoutes]) {
-    addRoutes(server, state, desk);
+    addRoutes(server, state, pendingSignIns);
   }
 };

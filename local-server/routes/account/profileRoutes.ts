@@ -22,8 +22,8 @@ import { personalBestsOf } from '../../season/answers/trends';
 import { yearsSince } from '../../season/clock';
 import { UNITS } from '../../season/metrics';
 import { sessionsOf } from '../../season/Sessions';
-import { changing, ofPlayer } from '../playerRequests';
-import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
+import { withPlayer, withWriteAccess } from '../playerRequests';
+import { type RouteModule, route, textOf, withAccount } from '../RouteModule';
 
 const ProfileChanges = v.object({
   displayName: maybe(v.string()),
@@ -46,7 +46,7 @@ const avatarRoutes: RouteModule = (server, state) => {
   const avatar = route(PLAYER_AVATAR);
   server.get(
     avatar,
-    ofPlayer(state, (playerId, { reply }) => {
+    withPlayer(state, (playerId, { reply }) => {
       const owner = state.accountOfPlayer(playerId);
       const picture = owner && profileOf(state, owner).picture;
       return picture ? reply.type('image/jpeg').send(picture) : reply.status(404).send({});
@@ -54,7 +54,7 @@ const avatarRoutes: RouteModule = (server, state) => {
   );
   server.post(
     avatar,
-    changing(state, ({ account, request: { body, headers }, reply }) => {
+    withWriteAccess(state, ({ account, request: { body, headers }, reply }) => {
       const file = fileOfForm(body, headers['content-type']);
       if (!file) {
         return reply.status(400).send({ message: 'No picture arrived' });
@@ -65,7 +65,7 @@ const avatarRoutes: RouteModule = (server, state) => {
   );
   server.delete(
     avatar,
-    changing(state, ({ account }) => {
+    withWriteAccess(state, ({ account }) => {
       profileOf(state, account).picture = undefined;
       return {};
     }),
@@ -76,18 +76,18 @@ const avatarRoutes: RouteModule = (server, state) => {
 const unitRoutes: RouteModule = (server, state) => {
   server.get(
     route(GET_SYSTEM_METRICS),
-    signedIn(state, () => UNITS),
+    withAccount(state, () => UNITS),
   );
   server.get(
     route(GET_USER_METRICS),
-    signedIn(state, (account) => {
+    withAccount(state, (account) => {
       const { distance, topSpeed, sprintDistance } = profileOf(state, account).units;
       return { distance: [distance], topSpeed: [topSpeed], sprintDistance: [sprintDistance] };
     }),
   );
   server.patch(
     route(UPDATE_USER_METRICS),
-    changing(state, ({ account, request }) => {
+    withWriteAccess(state, ({ account, request }) => {
       const profile = profileOf(state, account);
       const { output, success } = v.safeParse(UnitChange, request.body);
       if (success) {
@@ -105,7 +105,7 @@ const unitRoutes: RouteModule = (server, state) => {
   );
   server.patch(
     route(UPDATE_USER_WEIGHT_TYPE),
-    changing(state, ({ account, request: { body } }) => {
+    withWriteAccess(state, ({ account, request: { body } }) => {
       profileOf(state, account).weightType = textOf(body, 'weightType') === '2' ? '2' : '1';
       return { changed: true };
     }),
@@ -148,21 +148,21 @@ export const profileRoutes: RouteModule = (server, state) => {
 
   server.get(
     route(GET_PROFILE),
-    ofPlayer(state, (playerId, { reply }) => {
+    withPlayer(state, (playerId, { reply }) => {
       const owner = state.accountOfPlayer(playerId);
       return owner ? answerOf(owner) : reply.status(404).send({});
     }),
   );
   server.patch(
     route(UPDATE_PROFILE),
-    changing(state, ({ account, request, reply }) => {
+    withWriteAccess(state, ({ account, request, reply }) => {
       const { output, success } = v.safeParse(ProfileChanges, request.body);
       if (!success) {
         return reply.status(400).send({ message: 'The profile is none' });
       }
       const { dateBirth, ...changes } = output;
-      const told = Object.entries(changes).filter(([, value]) => value !== undefined);
-      const profile = Object.assign(profileOf(state, account), Object.fromEntries(told));
+      const definedChanges = Object.entries(changes).filter(([, value]) => value !== undefined);
+      const profile = Object.assign(profileOf(state, account), Object.fromEntries(definedChanges));
       if (dateBirth !== undefined) {
         profile.bornAt = dateBirth * 1000;
       }
@@ -172,7 +172,7 @@ export const profileRoutes: RouteModule = (server, state) => {
   );
   server.patch(
     route(UPDATE_SPORT),
-    changing(state, ({ account, request, reply }) => {
+    withWriteAccess(state, ({ account, request, reply }) => {
       const { output, success } = v.safeParse(SportChange, request.body);
       if (!success) {
         return reply.status(400).send({ message: 'The sport is none' });
@@ -184,13 +184,13 @@ export const profileRoutes: RouteModule = (server, state) => {
   );
   server.get(
     route(GET_PERSONAL_BEST),
-    ofPlayer(state, (playerId, { account }) =>
+    withPlayer(state, (playerId, { account }) =>
       personalBestsOf(sessions.doneBy(playerId), profileOf(state, account).units),
     ),
   );
   server.put(
     route(UPDATE_PROFILE_SCREEN_MODE),
-    signedIn(state, (account, { params }) => {
+    withAccount(state, (account, { params }) => {
       profileOf(state, account).isTeamShown = textOf(params, 'isTeamSelected') === '1';
       return {};
     }),

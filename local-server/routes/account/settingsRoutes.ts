@@ -6,7 +6,7 @@ import {
   SEND_SUPPORT,
   USER_INACTIVE,
 } from '@/core/api/endpoints';
-import { changing } from '../playerRequests';
+import { withWriteAccess } from '../playerRequests';
 import { type RouteModule, route, textOf } from '../RouteModule';
 
 const SUPPORT = 'support@runvik.example';
@@ -18,7 +18,7 @@ export const settingsRoutes: RouteModule = (server, state) => {
   // The user's own address counts as taken too.
   server.post(
     route(CHANGE_EMAIL),
-    changing(state, ({ account, request, reply }) => {
+    withWriteAccess(state, ({ account, request, reply }) => {
       const email = textOf(request.body, 'newEmail');
       if (!email.includes('@') || state.accountOfEmail(email)) {
         return reply.status(409).type('text/plain').send('Unique');
@@ -28,13 +28,13 @@ export const settingsRoutes: RouteModule = (server, state) => {
     }),
   );
 
-  const passwordChange = (asksForOld: boolean) =>
-    changing(state, ({ account, request: { body }, reply }) => {
+  const passwordChange = (needsOldPassword: boolean) =>
+    withWriteAccess(state, ({ account, request: { body }, reply }) => {
       const password = textOf(body, 'newPassword');
-      const knowsOld = !asksForOld || textOf(body, 'currentPassword') === account.password;
+      const isOldPasswordRight = !needsOldPassword || textOf(body, 'currentPassword') === account.password;
       const isRight =
         password.trim().length >= SHORTEST_PASSWORD && password === textOf(body, 'newPassword_confirmation');
-      if (!knowsOld || !isRight) {
+      if (!isOldPasswordRight || !isRight) {
         return reply.status(400).type('text/plain').send('Wrong password');
       }
       account.password = password;
@@ -44,7 +44,7 @@ export const settingsRoutes: RouteModule = (server, state) => {
   server.put(route(CREATE_PASSWORD), passwordChange(false));
 
   const mailToSupport = (subject: string, member: string) =>
-    changing(state, ({ account, request: { body } }) => {
+    withWriteAccess(state, ({ account, request: { body } }) => {
       state.send({ to: SUPPORT, subject: `${subject} of ${account.email}`, content: textOf(body, member) });
       return { sent: true };
     });
@@ -54,7 +54,7 @@ export const settingsRoutes: RouteModule = (server, state) => {
   // The session stays valid after this, because the app still shows a confirmation before it signs out.
   server.put(
     route(USER_INACTIVE),
-    changing(state, ({ account }) => {
+    withWriteAccess(state, ({ account }) => {
       account.isInactive = true;
       return {};
     }),

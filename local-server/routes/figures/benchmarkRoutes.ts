@@ -4,7 +4,7 @@ import { profileOf } from '../../Profiles';
 import { measuresIn, type Units } from '../../season/metrics';
 import { endOf, figuresOfSession, type Session } from '../../season/Session';
 import { sessionsOf } from '../../season/Sessions';
-import { type RouteModule, route, signedIn } from '../RouteModule';
+import { type RouteModule, route, withAccount } from '../RouteModule';
 
 const recordOf = (session: Session, units: Units): BenchmarkRecord & { endTimestamp: number } => {
   const figures = figuresOfSession(session);
@@ -27,7 +27,7 @@ export const benchmarkRoutes: RouteModule = (server, state) => {
 
   server.get(
     route(BENCHMARKS),
-    signedIn(state, (account) => {
+    withAccount(state, (account) => {
       const { units } = profileOf(state, account);
       const latestFirst = testsOf(account.playerId).reverse();
       return latestFirst.map((session) => recordOf(session, units));
@@ -35,7 +35,7 @@ export const benchmarkRoutes: RouteModule = (server, state) => {
   );
   server.get(
     route(NOTABLE_BENCHMARKS),
-    signedIn(state, ({ playerId }): NotableBenchmarks => {
+    withAccount(state, ({ playerId }): NotableBenchmarks => {
       const tests = testsOf(playerId);
       return { initialBenchmarkId: tests[0]?.sessionId, recentBenchmarkId: tests.at(-1)?.sessionId };
     }),

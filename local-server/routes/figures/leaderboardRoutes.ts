@@ -31,7 +31,7 @@ import { DAY_MS, dayStartOf, wallClock } from '../../season/clock';
 import type { Session } from '../../season/Session';
 import { sessionsOf } from '../../season/Sessions';
 import { refuseUnknown } from '../playerRequests';
-import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
+import { type RouteModule, route, textOf, withAccount } from '../RouteModule';
 
 const Privacy = v.object({ enabled: flag });
 
@@ -129,7 +129,7 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
 
   server.get(
     route(LEADERBOARDS),
-    signedIn(state, async (account, { params }, reply) => {
+    withAccount(state, async (account, { params }, reply) => {
       if (profileOf(state, account).isPrivate) {
         return reply.status(403).send({});
       }
@@ -144,14 +144,14 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
   );
   server.get(
     route(LEADERBOARD),
-    signedIn(state, (account, { params }, reply) => {
+    withAccount(state, (account, { params }, reply) => {
       const filters = filtersOf(Number(textOf(params, 'leaderboardId')));
       return filters ? recordOf(account, filters, params) : refuseUnknown(reply);
     }),
   );
   server.get(
     route(LEADERBOARD_TOP_RANKS),
-    signedIn(state, async (account, { params }, reply) => {
+    withAccount(state, async (account, { params }, reply) => {
       const filters = filtersOf(Number(textOf(params, 'leaderboardId')));
       return filters
         ? eachRanking(await rank(account, filters), (entries) => entries.slice(0, PODIUM))
@@ -160,7 +160,7 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
   );
   server.get(
     route(LEADERBOARD_FILTERS),
-    signedIn(
+    withAccount(
       state,
       (account): LeaderboardFilters => ({
         filterMap: filterTree(contenderOf(account)),
@@ -170,7 +170,7 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
   );
   server.put(
     route(LEADERBOARD_PRIVACY),
-    signedIn(state, (account, { body }, reply) => {
+    withAccount(state, (account, { body }, reply) => {
       const { output, success } = v.safeParse(Privacy, body);
       if (!success || account.isDemo) {
         return reply.status(success ? 403 : 400).send({});

@@ -2,7 +2,7 @@ import { GET_LATEST_TREND_DATA, GET_TREND_DATA } from '@/core/api/endpoints';
 import { profileOf } from '../../Profiles';
 import { latestRangeOf, trendsOf } from '../../season/answers/trends';
 import { sessionsOf } from '../../season/Sessions';
-import { type Asker, ofPlayer } from '../playerRequests';
+import { type RequestContext, withPlayer } from '../playerRequests';
 import { type RouteModule, route, secondsOf, textOf } from '../RouteModule';
 
 /**
@@ -11,22 +11,27 @@ import { type RouteModule, route, secondsOf, textOf } from '../RouteModule';
  */
 export const trendRoutes: RouteModule = (server, state) => {
   const sessions = sessionsOf(state);
-  const untilOf = ({ request: { params } }: Asker) => secondsOf(params, 'date');
+  const untilOf = ({ request: { params } }: RequestContext) => secondsOf(params, 'date');
 
   server.get(
     route(GET_TREND_DATA),
-    ofPlayer(state, (playerId, asker) => {
-      const days = Number(textOf(asker.request.params, 'dayFilter'));
-      return trendsOf(sessions.doneBy(playerId), untilOf(asker), days, profileOf(state, asker.account).units);
+    withPlayer(state, (playerId, context) => {
+      const days = Number(textOf(context.request.params, 'dayFilter'));
+      return trendsOf(
+        sessions.doneBy(playerId),
+        untilOf(context),
+        days,
+        profileOf(state, context.account).units,
+      );
     }),
   );
   server.get(
     route(GET_LATEST_TREND_DATA),
-    ofPlayer(state, (playerId, asker) => {
+    withPlayer(state, (playerId, context) => {
       const done = sessions.doneBy(playerId);
-      const until = untilOf(asker);
-      const days = latestRangeOf(done, until, Number(textOf(asker.request.params, 'sessionType')));
-      return trendsOf(done, until, days, profileOf(state, asker.account).units);
+      const until = untilOf(context);
+      const days = latestRangeOf(done, until, Number(textOf(context.request.params, 'sessionType')));
+      return trendsOf(done, until, days, profileOf(state, context.account).units);
     }),
   );
 };

@@ -18,7 +18,7 @@ import {
 import { attentionOf } from '../../Attention';
 import { appNews, surveyData } from '../../data/questions';
 import type { Account } from '../../ServerState';
-import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
+import { type RouteModule, route, textOf, withAccount } from '../RouteModule';
 
 const DEFAULT_PAGE = 10;
 
@@ -34,17 +34,17 @@ const notificationRoutes: RouteModule = (server, state) => {
 
   server.get(
     route(NOTIFICATIONS_WITH_PAGESIZE),
-    signedIn(state, (account, { params }) => pageFrom(account, params)),
+    withAccount(state, (account, { params }) => pageFrom(account, params)),
   );
   server.get(
     route(NOTIFICATIONS),
-    signedIn(state, (account, { params }) =>
+    withAccount(state, (account, { params }) =>
       pageFrom(account, params, Number(textOf(params, 'lastLoadedNotificationRunvikId')) || undefined),
     ),
   );
   server.patch(
     route(SET_NOTIFICATION_CLICKED),
-    signedIn(state, (account, { params }) => {
+    withAccount(state, (account, { params }) => {
       for (const notification of attention.notificationsOf(account)) {
         if (notification.notificationToken === textOf(params, 'notificationToken')) {
           notification.hasBeenSeen = 1;
@@ -56,7 +56,7 @@ const notificationRoutes: RouteModule = (server, state) => {
   );
   server.patch(
     route(SET_NOTIFICATIONS_SEEN),
-    signedIn(state, (account, { body }, reply) => {
+    withAccount(state, (account, { body }, reply) => {
       if (!v.is(SeenTokens, body)) {
         return reply.status(400).send({ message: 'A list of tokens is missing' });
       }
@@ -76,8 +76,8 @@ const questionRoutes: RouteModule = (server, state) => {
 
   server.get(
     route(GET_APP_NEWS),
-    signedIn(state, (account, { protocol, host }) =>
-      attention.openFor(account).flatMap(({ id, kind }) => {
+    withAccount(state, (account, { protocol, host }) =>
+      attention.openQuestionsOf(account).flatMap(({ id, kind }) => {
         const picture = `${protocol}://${host}/attention/picture`;
         return kind === 'survey' ? [] : [{ appNewsGroupID: id, ...appNews(picture)[kind] }];
       }),
@@ -86,7 +86,7 @@ const questionRoutes: RouteModule = (server, state) => {
   for (const path of [SET_APP_NEWS_SEEN, SET_APP_NEWS_DISMISSED]) {
     server.patch(
       route(path),
-      signedIn(state, ({ userId }, { body }) => {
+      withAccount(state, ({ userId }, { body }) => {
         const id = Number(textOf(body, 'appNewsGroupId'));
         attention.questions.find((question) => question.id === id)?.answeredBy.add(userId);
         return {};
@@ -95,7 +95,7 @@ const questionRoutes: RouteModule = (server, state) => {
   }
   server.post(
     route(SEND_RATING),
-    signedIn(state, (_account, { body }) => {
+    withAccount(state, (_account, { body }) => {
       attention.answers.push(body);
       return {};
     }),
@@ -103,15 +103,15 @@ const questionRoutes: RouteModule = (server, state) => {
 
   server.get(
     route(GET_SURVEY),
-    signedIn(state, (account) => ({
-      surveyData: attention.openFor(account).some(({ kind }) => kind === 'survey') ? surveyData : [],
+    withAccount(state, (account) => ({
+      surveyData: attention.openQuestionsOf(account).some(({ kind }) => kind === 'survey') ? surveyData : [],
     })),
   );
   for (const path of [SKIP_SURVEY, SUBMIT_SURVEY]) {
     server.post(
       route(path),
-      signedIn(state, (account, { body }) => {
-        for (const { kind, answeredBy } of attention.openFor(account)) {
+      withAccount(state, (account, { body }) => {
+        for (const { kind, answeredBy } of attention.openQuestionsOf(account)) {
           if (kind === 'survey') {
             answeredBy.add(account.userId);
           }
@@ -124,9 +124,9 @@ const questionRoutes: RouteModule = (server, state) => {
 
   server.get(
     route(REVIEW_PERMISSIONS),
-    signedIn(state, ({ mayReview }) => ({ userReviewEnable: mayReview })),
+    withAccount(state, ({ mayReview }) => ({ userReviewEnable: mayReview })),
   );
-  const endReviews = signedIn(state, (account) => {
+  const endReviews = withAccount(state, (account) => {
     account.mayReview = false;
     return { userReviewEnable: false };
   });

@@ -15,7 +15,7 @@ interface Switch {
 
 const question = (kind: Question['kind'], name: string): Switch => ({
   name,
-  turnOn: (state) => attentionOf(state).ask(kind),
+  turnOn: (state) => attentionOf(state).askAllUsers(kind),
 });
 
 /** The switches by their addresses below `/attention`. */
@@ -41,7 +41,7 @@ const SWITCHES: ReadonlyMap<string, Switch> = new Map([
       name: 'The end of every training plan, at the next start',
       turnOn: (state) => {
         for (const { playerId } of state.accounts) {
-          trainingPlansOf(state, playerId).runOut();
+          trainingPlansOf(state, playerId).endCurrentPlan();
         }
       },
     },

@@ -6,7 +6,7 @@ import { CONTENTHUB_ARTICLE_FEEDBACK } from '@/training/contentHub/contentHubEnd
 import { type Article, articles, categories, type Drill } from '../../data/articles';
 import { PICTURES } from '../../data/photos';
 import { WEEK_MS } from '../../season/clock';
-import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
+import { type RouteModule, route, textOf, withAccount } from '../RouteModule';
 
 /** Replaces pictures that do not exist. */
 const USUAL_PICTURE = join(PICTURES, 'HomeSmart2.webp');
@@ -97,14 +97,14 @@ export const contentRoutes: RouteModule = (server, state) => {
 
   server.get(
     route(CONTENTHUB_ARTICLE_FEEDBACK),
-    signedIn(state, ({ userId }, { params }) => {
+    withAccount(state, ({ userId }, { params }) => {
       const liked = opinions.get(keyOf(userId, params));
       return liked === undefined ? {} : { liked };
     }),
   );
   server.put(
     route(CONTENTHUB_ARTICLE_FEEDBACK),
-    signedIn(state, ({ userId }, { params, body }, reply) => {
+    withAccount(state, ({ userId }, { params, body }, reply) => {
       if (!v.is(Opinion, body)) {
         return reply.status(400).send({ message: 'An opinion is missing' });
       }

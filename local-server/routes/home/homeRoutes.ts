@@ -1,8 +1,8 @@
 import { PRODUCT_EDITORIAL, SET_EDITORIAL_SEEN, TREVANI_EDITORIAL } from '@/core/api/endpoints';
 import type { Editorial } from '@/training/editorials/Editorial';
 import { sessionsOf } from '../../season/Sessions';
-import { changing } from '../playerRequests';
-import { type RouteModule, route, signedIn } from '../RouteModule';
+import { withWriteAccess } from '../playerRequests';
+import { type RouteModule, route, withAccount } from '../RouteModule';
 
 /** `cardType` says how a card is drawn, "1" to "8". */
 const FIRST_MESSAGES: readonly Editorial[] = [
@@ -71,14 +71,16 @@ export const homeRoutes: RouteModule = (server, state) => {
   const sessions = sessionsOf(state);
   server.post(
     route(TREVANI_EDITORIAL),
-    signedIn(state, ({ playerId }) => (sessions.ofPlayer(playerId).length > 0 ? MESSAGES : FIRST_MESSAGES)),
+    withAccount(state, ({ playerId }) =>
+      sessions.ofPlayer(playerId).length > 0 ? MESSAGES : FIRST_MESSAGES,
+    ),
   );
   server.post(
     route(PRODUCT_EDITORIAL),
-    signedIn(state, () => NEWS),
+    withAccount(state, () => NEWS),
   );
   server.patch(
     route(SET_EDITORIAL_SEEN),
-    changing(state, () => ({ seen: true })),
+    withWriteAccess(state, () => ({ seen: true })),
   );
 };

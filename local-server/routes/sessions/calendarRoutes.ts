@@ -20,7 +20,7 @@ import { OWN_CALENDAR, type PlannedSession } from '../../season/Plan';
 import type { Session } from '../../season/Session';
 import { sessionsOf } from '../../season/Sessions';
 import { trainingPlansOf } from '../../TrainingPlans';
-import { type Asker, changingSession, ofPlayer } from '../playerRequests';
+import { type RequestContext, withOwnSession, withPlayer } from '../playerRequests';
 import { type RouteModule, route, secondsOf } from '../RouteModule';
 import { cardsOf, isOn, plansOf, ratingsOf, squadCardsOf } from './dayCards';
 
@@ -52,12 +52,12 @@ const dayAnswerOf = (day: number, done: readonly Session[], planned: readonly Pl
  */
 export const calendarRoutes: RouteModule = (server, state) => {
   const sessions = sessionsOf(state);
-  const datedCardsOf = (playerId: number, days: readonly number[], asker: Asker) =>
-    days.map((day) => ({ dayTimestamp: day / 1000, ...cardsOf(state, playerId, day, asker) }));
+  const datedCardsOf = (playerId: number, days: readonly number[], context: RequestContext) =>
+    days.map((day) => ({ dayTimestamp: day / 1000, ...cardsOf(state, playerId, day, context) }));
 
   server.get(
     route(CALENDAR_SESSION_DAYS),
-    ofPlayer(state, (playerId, { account, request: { params } }) => {
+    withPlayer(state, (playerId, { account, request: { params } }) => {
       const from = dayStartOf(secondsOf(params, 'fromTimestamp'));
       const to = secondsOf(params, 'toTimestamp');
       const done = sessions
@@ -76,31 +76,36 @@ export const calendarRoutes: RouteModule = (server, state) => {
 
   server.get(
     route(DAY_CARDS),
-    ofPlayer(state, (playerId, asker) =>
-      cardsOf(state, playerId, dayStartOf(secondsOf(asker.request.params, 'dayStartUnixTimestamp')), asker),
+    withPlayer(state, (playerId, context) =>
+      cardsOf(
+        state,
+        playerId,
+        dayStartOf(secondsOf(context.request.params, 'dayStartUnixTimestamp')),
+        context,
+      ),
     ),
   );
   server.post(
     route(DAY_CARDS_BATCH),
-    ofPlayer(state, (playerId, asker) => {
-      const { output, success } = v.safeParse(Days, asker.request.body);
+    withPlayer(state, (playerId, context) => {
+      const { output, success } = v.safeParse(Days, context.request.body);
       const days = success ? output.map(({ dayStart }) => dayStartOf(dayStart * 1000)) : [];
-      return datedCardsOf(playerId, days, asker);
+      return datedCardsOf(playerId, days, context);
     }),
   );
   server.get(
     route(DAY_CARDS_RANGE),
-    ofPlayer(state, (playerId, asker) => {
-      const from = dayStartOf(secondsOf(asker.request.params, 'startTimestamp'));
-      const length = Math.floor((secondsOf(asker.request.params, 'endTimestamp') - from) / DAY_MS) + 1;
+    withPlayer(state, (playerId, context) => {
+      const from = dayStartOf(secondsOf(context.request.params, 'startTimestamp'));
+      const length = Math.floor((secondsOf(context.request.params, 'endTimestamp') - from) / DAY_MS) + 1;
       const days = Array.from({ length: Math.max(0, length) }, (_, index) => from + index * DAY_MS);
-      return datedCardsOf(playerId, days, asker);
+      return datedCardsOf(playerId, days, context);
     }),
   );
 
   server.get(
     route(NEXT_MATCH_DAY),
-    ofPlayer(state, (playerId, { account, request: { params } }) => {
+    withPlayer(state, (playerId, { account, request: { params } }) => {
       const from = dayStartOf(secondsOf(params, 'fromTimestamp'));
       const { units } = profileOf(state, account);
       const ahead = plansOf(state, playerId, account, from, Number.POSITIVE_INFINITY).sort(
@@ -116,8 +121,8 @@ export const calendarRoutes: RouteModule = (server, state) => {
   );
   server.get(
     route(SESSION_LATEST),
-    ofPlayer(state, (playerId, asker): LatestSessionInfo => {
-      const { account } = asker;
+    withPlayer(state, (playerId, context): LatestSessionInfo => {
+      const { account } = context;
       const { units } = profileOf(state, account);
       const latest = sessions.ofPlayer(playerId).at(-1);
       return {
@@ -127,7 +132,7 @@ export const calendarRoutes: RouteModule = (server, state) => {
           .squadsOf(account)
           .flatMap((squad) => {
             const [latestDay] = squadDaysOf(state).daysOf(squad);
-            return latestDay === undefined ? [] : squadCardsOf(state, squad, latestDay, asker);
+            return latestDay === undefined ? [] : squadCardsOf(state, squad, latestDay, context);
           })
           .map(({ startTime, coachSessionFilterId, ...card }) => card),
       };
@@ -136,7 +141,7 @@ export const calendarRoutes: RouteModule = (server, state) => {
 
   server.post(
     route(TREVANI_SESSION_RATING),
-    changingSession(state, ({ sessionId }, { request }) => {
+    withOwnSession(state, ({ sessionId }, { request }) => {
       const { output, success } = v.safeParse(Rating, request.body);
       ratingsOf(state).set(sessionId, success && output.thumbsUp ? 1 : -1);
       return { sessionId };

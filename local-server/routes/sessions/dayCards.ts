@@ -1,5 +1,5 @@
 import { profileOf } from '../../Profiles';
-import { type Account, byServer, type ServerState } from '../../ServerState';
+import { type Account, perServer, type ServerState } from '../../ServerState';
 import { type SquadOfTeam, squadDaysOf } from '../../SquadDays';
 import { plannedAnswerOf, plannedBetween } from '../../season/answers/plannedSessions';
 import { dayCardOf } from '../../season/answers/sessionCards';
@@ -8,11 +8,11 @@ import { OWN_CALENDAR, type PlannedSession, planOf } from '../../season/Plan';
 import type { Session } from '../../season/Session';
 import { sessionsOf } from '../../season/Sessions';
 import { trainingPlansOf } from '../../TrainingPlans';
-import type { Asker } from '../playerRequests';
+import type { RequestContext } from '../playerRequests';
 import { teamBadge } from '../teams/teamPictures';
 
 /** The player's rating of the advice, by session id: above 0 if it helped, below 0 if not. */
-export const ratingsOf = byServer(() => new Map<number, number>());
+export const ratingsOf = perServer(() => new Map<number, number>());
 
 export const isOn = (day: number) => (session: Session) => dayStartOf(session.startedAt) === day;
 const isOwn = ({ squadId }: PlannedSession) => squadId === OWN_CALENDAR;
@@ -39,15 +39,15 @@ export const squadCardsOf = (
   state: ServerState,
   squad: SquadOfTeam,
   day: number,
-  { account, request }: Asker,
+  { account, request }: RequestContext,
 ) =>
   squadDaysOf(state)
     .cardsOf(squad, day, profileOf(state, account).units)
     .map((card) => ({ ...card, badgeUrl: teamBadge(request, squad.team) }));
 
 /** All that lies on a player's day: what they and their squads did, and what is planned. */
-export const cardsOf = (state: ServerState, playerId: number, day: number, asker: Asker) => {
-  const { account, request } = asker;
+export const cardsOf = (state: ServerState, playerId: number, day: number, context: RequestContext) => {
+  const { account, request } = context;
   const { units } = profileOf(state, account);
   const all = sessionsOf(state).ofPlayer(playerId);
   const answerOf = (session: PlannedSession) => plannedAnswerOf(state, playerId, session, units);
@@ -58,7 +58,7 @@ export const cardsOf = (state: ServerState, playerId: number, day: number, asker
     plannedSessions: plannedBetween(state, playerId, day, day).filter(isOwn).map(answerOf),
     squadCards: squadDaysOf(state)
       .squadsOf(account)
-      .flatMap((squad) => squadCardsOf(state, squad, day, asker))
+      .flatMap((squad) => squadCardsOf(state, squad, day, context))
       // Only the home screen's answer has these.
       .map(({ sessionId, isFilter, minsPlayed, dayStartTime, ...card }) => card),
     squadSessions: squadPlansOf(state, account, day, day).map(({ team, squad, session }) => ({

@@ -6,11 +6,11 @@ import {
   SQUAD_SCHEDULE_SESSIONS,
 } from '@/core/api/endpoints';
 import { listOf, numeric } from '@/core/data/readers';
-import { tellOfTeam } from '../../Attention';
+import { sendTeamPush } from '../../Attention';
 import { dayStartOf } from '../../season/clock';
 import { OWN_CALENDAR, type PlannedSession, planOf } from '../../season/Plan';
 import { teamsOf } from '../../Teams';
-import { type Asker, changing, refuseUnknown } from '../playerRequests';
+import { type RequestContext, refuseUnknown, withWriteAccess } from '../playerRequests';
 import { type RouteModule, route, secondsOf, textOf } from '../RouteModule';
 
 const MatchDetails = v.object({ gameFormatId: numeric, opponentName: v.string(), kickOffTime: numeric });
@@ -24,7 +24,7 @@ const SquadSchedule = v.object({ sessions: PlannedDays });
  * details (`session/planned/…`), and deletes one (`sessions/planned/…`). The calendar's routes return them.
  */
 export const planRoutes: RouteModule = (server, state) => {
-  const save = (squadId: number, schedule: unknown, { account, request, reply }: Asker) => {
+  const save = (squadId: number, schedule: unknown, { account, request, reply }: RequestContext) => {
     const { output, success } = v.safeParse(PlannedDays, schedule);
     if (!success) {
       return reply.status(400).send({ message: 'The plan is no list of days' });
@@ -39,41 +39,41 @@ export const planRoutes: RouteModule = (server, state) => {
   };
   server.put(
     route(CALENDAR_SCHEDULE_SESSIONS),
-    changing(state, (asker) => save(OWN_CALENDAR, asker.request.body, asker)),
+    withWriteAccess(state, (context) => save(OWN_CALENDAR, context.request.body, context)),
   );
-  const tellSquad = (squadId: number, { account }: Asker) => {
+  const notifySquad = (squadId: number, { account }: RequestContext) => {
     const team = teamsOf(state).squadOf(account, squadId)?.team;
     if (team) {
       for (const { userId } of teamsOf(state).playersOf(team, squadId)) {
         if (userId !== account.userId) {
-          tellOfTeam(state, userId, team.teamName, 'Your coach has changed the schedule.');
+          sendTeamPush(state, userId, team.teamName, 'Your coach has changed the schedule.');
         }
       }
     }
   };
   server.put(
     route(SQUAD_SCHEDULE_SESSIONS),
-    changing(state, (asker) => {
-      const { params, body } = asker.request;
+    withWriteAccess(state, (context) => {
+      const { params, body } = context.request;
       const { output, success } = v.safeParse(SquadSchedule, body);
       const squadId = Number(textOf(params, 'squadId'));
-      const answer = save(squadId, success ? output.sessions : null, asker);
+      const answer = save(squadId, success ? output.sessions : null, context);
       if (success) {
-        tellSquad(squadId, asker);
+        notifySquad(squadId, context);
       }
       return answer;
     }),
   );
 
-  const changingPlanned = (answer: (planned: PlannedSession, asker: Asker) => unknown) =>
-    changing(state, (asker) => {
-      const plannedSessionId = Number(textOf(asker.request.params, 'plannedSessionId'));
-      const planned = planOf(state, asker.account.playerId).find(plannedSessionId);
-      return planned ? answer(planned, asker) : refuseUnknown(asker.reply);
+  const withPlannedSession = (answer: (planned: PlannedSession, context: RequestContext) => unknown) =>
+    withWriteAccess(state, (context) => {
+      const plannedSessionId = Number(textOf(context.request.params, 'plannedSessionId'));
+      const planned = planOf(state, context.account.playerId).find(plannedSessionId);
+      return planned ? answer(planned, context) : refuseUnknown(context.reply);
     });
   server.patch(
     route(SAVE_PLANNED_SESSION_DETAILS),
-    changingPlanned((planned, { request, reply }) => {
+    withPlannedSession((planned, { request, reply }) => {
       const { output, success } = v.safeParse(MatchDetails, request.body);
       if (!success) {
         return reply.status(400).send({ message: 'A match has a format, an opponent and a kick-off' });
@@ -85,7 +85,7 @@ export const planRoutes: RouteModule = (server, state) => {
   );
   server.delete(
     route(DELETE_PLANNED_SESSION),
-    changingPlanned((planned, { account }) => {
+    withPlannedSession((planned, { account }) => {
       planOf(state, account.playerId).delete(planned);
       return { plannedSessionId: planned.plannedSessionId };
     }),

@@ -29,10 +29,10 @@ import { athleteOf, professionalOf } from '../../season/athletes';
 import type { Track } from '../../season/recording/placement';
 import { recordingOf } from '../../season/Session';
 import { sessionsOf } from '../../season/Sessions';
-import { type Asker, changingSession, ofSession } from '../playerRequests';
+import { type RequestContext, withOwnSession, withSession } from '../playerRequests';
 import { type RouteModule, route, textOf } from '../RouteModule';
 
-const gridOf = ({ request: { query } }: Asker) => ({
+const gridOf = ({ request: { query } }: RequestContext) => ({
   along: Number(textOf(query, 'xRes')) || 231,
   across: Number(textOf(query, 'yRes')) || 131,
 });
@@ -56,41 +56,41 @@ const placesOf = ({ east, south }: Track) => {
  */
 export const sessionDetailsRoutes: RouteModule = (server, state) => {
   const sessions = sessionsOf(state);
-  const unitsOf = ({ account }: Asker) => profileOf(state, account).units;
+  const unitsOf = ({ account }: RequestContext) => profileOf(state, account).units;
   /** By session: 1 for a comparison that was liked, 0 for one that was not. */
   const ratings = new Map<number, number | undefined>();
 
   server.get(
     route(SESSION_DETAILS_CARDS),
-    ofSession(state, (session, asker) =>
-      cardsOf(session, sessions.ofPlayer(session.playerId), unitsOf(asker)),
+    withSession(state, (session, context) =>
+      cardsOf(session, sessions.ofPlayer(session.playerId), unitsOf(context)),
     ),
   );
   server.get(
     route(SESSION_FIVE_MIN),
-    ofSession(state, (session, asker) => fiveMinutesOf(session, unitsOf(asker))),
+    withSession(state, (session, context) => fiveMinutesOf(session, unitsOf(context))),
   );
   server.get(
     route(SESSION_STATS_DISTANCE),
-    ofSession(state, (session, asker) =>
-      statisticsOf(session, sessions.ofPlayer(session.playerId), unitsOf(asker)),
+    withSession(state, (session, context) =>
+      statisticsOf(session, sessions.ofPlayer(session.playerId), unitsOf(context)),
     ),
   );
   server.get(
     route(SESSION_HEATMAP),
-    ofSession(state, (session, asker) => heatmapOf(session, sessions.pitchOf(session), gridOf(asker))),
+    withSession(state, (session, context) => heatmapOf(session, sessions.pitchOf(session), gridOf(context))),
   );
   server.get(
     route(SESSION_POWER_MAP),
-    ofSession(state, (session) => powerPlaysOf(session, sessions.pitchOf(session))),
+    withSession(state, (session) => powerPlaysOf(session, sessions.pitchOf(session))),
   );
   server.get(
     route(SESSION_POSITIONAL),
-    ofSession(state, (session) => topSpeedsOf(session, sessions.pitchOf(session))),
+    withSession(state, (session) => topSpeedsOf(session, sessions.pitchOf(session))),
   );
   server.get(
     route(SESSION_POSITIONAL_DATA),
-    ofSession(state, (session) => ({
+    withSession(state, (session) => ({
       /** Milliseconds, a wall-clock time carried as UTC. */
       startedAt: session.startedAt,
       secondsBetween: TRACK_STEP,
@@ -105,24 +105,24 @@ export const sessionDetailsRoutes: RouteModule = (server, state) => {
   ] as const) {
     server.get(
       route(path),
-      ofSession(
+      withSession(
         state,
-        (session, asker) =>
-          dayCardOf(session, sessions.ofPlayer(session.playerId), unitsOf(asker), 0)[member],
+        (session, context) =>
+          dayCardOf(session, sessions.ofPlayer(session.playerId), unitsOf(context), 0)[member],
       ),
     );
   }
 
   server.get(
     route(SESSION_PROCOMPARE),
-    ofSession(state, (session, asker): ProComparison => {
+    withSession(state, (session, context): ProComparison => {
       if (!session.isSetUp || !session.setUp.isMatch) {
         return {};
       }
       const { player, professional } = heatBesideProfessional(
         session,
         sessions.pitchOf(session),
-        gridOf(asker),
+        gridOf(context),
       );
       const { name } = athleteOf(professionalOf(session.playerId));
       return {
@@ -136,7 +136,7 @@ export const sessionDetailsRoutes: RouteModule = (server, state) => {
   );
   server.patch(
     route(SESSION_PROCOMPARE_FEEDBACK),
-    changingSession(state, ({ sessionId }, { request: { body } }) => {
+    withOwnSession(state, ({ sessionId }, { request: { body } }) => {
       const { output, success } = v.safeParse(Feedback, body);
       ratings.set(sessionId, success ? output.liked : undefined);
       return { sessionId };

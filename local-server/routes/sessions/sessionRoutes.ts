@@ -14,8 +14,8 @@ import { recordOf, setUpFrom } from '../../season/answers/sessionRecord';
 import { dayStartOf } from '../../season/clock';
 import { OWN_CALENDAR, planOf } from '../../season/Plan';
 import { sessionsOf } from '../../season/Sessions';
-import { changing, changingSession, ofPlayer, ofSession } from '../playerRequests';
-import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
+import { withOwnSession, withPlayer, withSession, withWriteAccess } from '../playerRequests';
+import { type RouteModule, route, textOf, withAccount } from '../RouteModule';
 
 /**
  * The users' sessions: those without details (`unset`), the list of all, its sports, one session's record, set-up
@@ -26,7 +26,7 @@ export const sessionRoutes: RouteModule = (server, state) => {
 
   server.get(
     route(GET_UNSET_SESSIONS),
-    ofPlayer(state, (playerId) =>
+    withPlayer(state, (playerId) =>
       sessions
         .ofPlayer(playerId)
         .filter(({ isSetUp }) => !isSetUp)
@@ -35,7 +35,7 @@ export const sessionRoutes: RouteModule = (server, state) => {
   );
   server.get(
     route(SESSION_CARDS),
-    signedIn(state, (account) => {
+    withAccount(state, (account) => {
       const { units } = profileOf(state, account);
       const latestFirst = sessions.ofPlayer(account.playerId).reverse();
       return { sessionCards: latestFirst.map((session) => listEntryOf(session, units)) };
@@ -43,7 +43,7 @@ export const sessionRoutes: RouteModule = (server, state) => {
   );
   server.get(
     route(GET_SESSION_SPORTS),
-    signedIn(state, ({ playerId }) => {
+    withAccount(state, ({ playerId }) => {
       const sports = sessions.ofPlayer(playerId).map(({ setUp }) => setUp.sportId);
       return [...new Set(sports)].map((userSessionSportsID) => ({ userSessionSportsID }));
     }),
@@ -51,7 +51,7 @@ export const sessionRoutes: RouteModule = (server, state) => {
 
   server.get(
     route(SESSION_DETAILS),
-    ofSession(state, (session) => {
+    withSession(state, (session) => {
       const day = dayStartOf(session.startedAt);
       const planned = planOf(state, session.playerId).between(day, day);
       return recordOf(
@@ -62,7 +62,7 @@ export const sessionRoutes: RouteModule = (server, state) => {
   );
   server.patch(
     route(SET_SESSION_DETAILS),
-    changingSession(state, (session, { request, reply }) => {
+    withOwnSession(state, (session, { request, reply }) => {
       const setUp = setUpFrom(request.body, session);
       if (!setUp) {
         return reply.status(400).send({ message: 'The set-up does not fit the session' });
@@ -73,7 +73,7 @@ export const sessionRoutes: RouteModule = (server, state) => {
   );
   server.delete(
     route(DELETE_SYNCED_SESSION),
-    changingSession(state, (session) => {
+    withOwnSession(state, (session) => {
       sessions.delete(session);
       return { sessionId: session.sessionId };
     }),
@@ -81,14 +81,14 @@ export const sessionRoutes: RouteModule = (server, state) => {
 
   server.get(
     route(PITCH),
-    signedIn(state, (_account, { params }) => {
+    withAccount(state, (_account, { params }) => {
       const pitchId = Number(textOf(params, 'pitchId'));
       return toPitchAnswer(pitchId, sessions.pitch(pitchId));
     }),
   );
   server.put(
     route(PITCH),
-    changing(state, ({ request: { params, body }, reply }) => {
+    withWriteAccess(state, ({ request: { params, body }, reply }) => {
       const pitchId = Number(textOf(params, 'pitchId'));
       const pitch = readPitch(body);
       return pitch

@@ -5,7 +5,7 @@ import { fileOfForm } from '../../fileOfForm';
 import { podsOf } from '../../Pods';
 import type { Account } from '../../ServerState';
 import { syncedSessionsOf } from '../../SyncedSessions';
-import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
+import { type RouteModule, route, textOf, withAccount } from '../RouteModule';
 
 const FORM_FIELD = 'temp.dat';
 const BLOCK = 1024;
@@ -43,7 +43,7 @@ export const sessionUploadRoutes: RouteModule = (server, state) => {
 
   server.post(
     route(SESSION_UPLOAD),
-    signedIn(state, (account, request, reply) => {
+    withAccount(state, (account, request, reply) => {
       sessions.onArrival();
       const fault = sessions.faults.shift();
       if (!fault) {
@@ -61,16 +61,16 @@ export const sessionUploadRoutes: RouteModule = (server, state) => {
   );
   server.put(
     route(SESSION_UPLOAD),
-    signedIn(state, (_account, { headers }) => {
-      sessions.noteNumber(textOf(headers, 'deviceuid'), Number(headers.sessionnumber));
+    withAccount(state, (_account, { headers }) => {
+      sessions.addNumber(textOf(headers, 'deviceuid'), Number(headers.sessionnumber));
       return {};
     }),
   );
   server.patch(
     route(CLEAR_UPLOADS),
-    signedIn(state, ({ userId }) => {
+    withAccount(state, ({ userId }) => {
       for (const { uuid } of pods.ofUser(userId)) {
-        sessions.forgetNumbers(uuid);
+        sessions.resetNumbers(uuid);
       }
       return { cleared: true };
     }),

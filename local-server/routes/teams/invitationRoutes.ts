@@ -1,10 +1,10 @@
 import * as v from 'valibot';
 import { TEAM_INVITE, TEAM_INVITE_INFO, TRACK_SQUAD_INVITE_CHANNEL } from '@/core/api/endpoints';
 import { flag } from '@/core/data/readers';
-import { tellOfTeam } from '../../Attention';
+import { sendTeamPush } from '../../Attention';
 import { teamsOf } from '../../Teams';
-import { changing } from '../playerRequests';
-import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
+import { withWriteAccess } from '../playerRequests';
+import { type RouteModule, route, textOf, withAccount } from '../RouteModule';
 import { teamBadge } from './teamPictures';
 
 const Privacy = v.object({ isPrivate: flag });
@@ -16,7 +16,7 @@ export const invitationRoutes: RouteModule = (server, state) => {
 
   server.get(
     route(TEAM_INVITE_INFO),
-    signedIn(state, (account, request, reply) => {
+    withAccount(state, (account, request, reply) => {
       const invitation = invitationIn(request.params);
       if (!invitation) {
         return reply.status(404).send({ message: 'The invitation has expired' });
@@ -37,7 +37,7 @@ export const invitationRoutes: RouteModule = (server, state) => {
   );
   server.put(
     route(TEAM_INVITE),
-    changing(state, ({ account, request, reply }) => {
+    withWriteAccess(state, ({ account, request, reply }) => {
       const invitation = invitationIn(request.params);
       if (!invitation) {
         return reply.status(404).send({ message: 'The invitation has expired' });
@@ -46,7 +46,7 @@ export const invitationRoutes: RouteModule = (server, state) => {
       account.isTeamPrivate = v.parse(Privacy, request.body).isPrivate;
       if (!invite && squad.needCoachApproval) {
         teams.askToJoin(team, account.userId, squad.squadId);
-        tellOfTeam(
+        sendTeamPush(
           state,
           team.userId,
           team.teamName,
@@ -55,14 +55,19 @@ export const invitationRoutes: RouteModule = (server, state) => {
       } else {
         team.invites = team.invites.filter((other) => other !== invite);
         teams.join(team, account.userId, squad.squadId);
-        tellOfTeam(state, team.userId, team.teamName, `${account.firstName} ${account.lastName} has joined.`);
+        sendTeamPush(
+          state,
+          team.userId,
+          team.teamName,
+          `${account.firstName} ${account.lastName} has joined.`,
+        );
       }
       return {};
     }),
   );
   server.delete(
     route(TEAM_INVITE),
-    changing(state, ({ request: { params } }) => {
+    withWriteAccess(state, ({ request: { params } }) => {
       const invitation = invitationIn(params);
       if (invitation) {
         invitation.team.invites = invitation.team.invites.filter((invite) => invite !== invitation.invite);
@@ -72,6 +77,6 @@ export const invitationRoutes: RouteModule = (server, state) => {
   );
   server.put(
     route(TRACK_SQUAD_INVITE_CHANNEL),
-    signedIn(state, () => ({})),
+    withAccount(state, () => ({})),
   );
 };

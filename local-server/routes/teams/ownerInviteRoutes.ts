@@ -7,22 +7,22 @@ import {
   TEAM_REJECT_JOIN_REQUEST,
 } from '@/core/api/endpoints';
 import { maybe, numeric } from '@/core/data/readers';
-import { tellOfTeam } from '../../Attention';
+import { sendTeamPush } from '../../Attention';
 import { defaultSquadIdOf, type Invite, type Team, teamsOf } from '../../Teams';
 import { appAddress } from '../account/appAddress';
-import type { Asker } from '../playerRequests';
+import type { RequestContext } from '../playerRequests';
 import { type RouteModule, route, textOf } from '../RouteModule';
-import { ofOwnTeam, refuse } from './ofOwnTeam';
+import { refuse, withOwnTeam } from './withOwnTeam';
 
 const Invitation = v.object({ emailsToInvite: v.array(v.string()), squadId: maybe(numeric) });
 
 /** An owner's invitations and the requests to join. */
 export const ownerInviteRoutes: RouteModule = (server, state) => {
   const teams = teamsOf(state);
-  const waitingIdIn = ({ request: { params, body } }: Asker) =>
+  const waitingIdIn = ({ request: { params, body } }: RequestContext) =>
     Number(textOf(params, 'runvikTeamUserId') || textOf(body, 'runvikTeamUserId'));
 
-  const sendInvite = ({ teamName }: Team, { email, inviteToken }: Invite, { request }: Asker) =>
+  const sendInvite = ({ teamName }: Team, { email, inviteToken }: Invite, { request }: RequestContext) =>
     state.send({
       to: email,
       subject: `Join ${teamName}`,
@@ -31,44 +31,46 @@ export const ownerInviteRoutes: RouteModule = (server, state) => {
 
   server.post(
     route(INVITE_PLAYERS_TO_TEAM),
-    ofOwnTeam(state, (team, asker) => {
-      const { emailsToInvite, squadId = defaultSquadIdOf(team) } = v.parse(Invitation, asker.request.body);
+    withOwnTeam(state, (team, context) => {
+      const { emailsToInvite, squadId = defaultSquadIdOf(team) } = v.parse(Invitation, context.request.body);
       for (const email of emailsToInvite) {
-        sendInvite(team, teams.invite(team, email, squadId), asker);
+        sendInvite(team, teams.invite(team, email, squadId), context);
       }
       return {};
     }),
   );
   server.post(
     route(RESEND_TEAM_INVITE),
-    ofOwnTeam(state, (team, asker) => {
-      const invite = team.invites.find(({ runvikTeamUserId }) => runvikTeamUserId === waitingIdIn(asker));
+    withOwnTeam(state, (team, context) => {
+      const invite = team.invites.find(({ runvikTeamUserId }) => runvikTeamUserId === waitingIdIn(context));
       if (!invite) {
-        return refuse(asker, 'The invitation has been answered');
+        return refuse(context, 'The invitation has been answered');
       }
-      sendInvite(team, invite, asker);
+      sendInvite(team, invite, context);
       return {};
     }),
   );
   server.delete(
     route(DELETE_TEAM_INVITE),
-    ofOwnTeam(state, (team, asker) => {
-      team.invites = team.invites.filter(({ runvikTeamUserId }) => runvikTeamUserId !== waitingIdIn(asker));
+    withOwnTeam(state, (team, context) => {
+      team.invites = team.invites.filter(({ runvikTeamUserId }) => runvikTeamUserId !== waitingIdIn(context));
       return {};
     }),
   );
   for (const path of [TEAM_ACCEPT_JOIN_REQUEST, TEAM_REJECT_JOIN_REQUEST]) {
     server.put(
       route(path),
-      ofOwnTeam(state, (team, asker) => {
-        const request = team.requests.find(({ runvikTeamUserId }) => runvikTeamUserId === waitingIdIn(asker));
+      withOwnTeam(state, (team, context) => {
+        const request = team.requests.find(
+          ({ runvikTeamUserId }) => runvikTeamUserId === waitingIdIn(context),
+        );
         if (!request) {
-          return refuse(asker, 'The request has been answered');
+          return refuse(context, 'The request has been answered');
         }
         team.requests = team.requests.filter((other) => other !== request);
         if (path === TEAM_ACCEPT_JOIN_REQUEST) {
           teams.join(team, request.userId, request.squadId);
-          tellOfTeam(
+          sendTeamPush(
             state,
             request.userId,
             `Welcome to ${team.teamName}`,

@@ -15,8 +15,8 @@ import { profileOf } from '../../Profiles';
 import { figuresOfPlayers, type SquadOfTeam, squadDaysOf, trendSessionOf } from '../../SquadDays';
 import { DAY_MS } from '../../season/clock';
 import { teamsOf } from '../../Teams';
-import { type Asker, changing } from '../playerRequests';
-import { type RouteModule, route, secondsOf, signedIn, textOf } from '../RouteModule';
+import { type RequestContext, withWriteAccess } from '../playerRequests';
+import { type RouteModule, route, secondsOf, textOf, withAccount } from '../RouteModule';
 import { playerPicture } from './teamPictures';
 
 /** Times are Unix seconds. */
@@ -41,20 +41,20 @@ export const squadDayRoutes: RouteModule = (server, state) => {
   const teams = teamsOf(state);
   const days = squadDaysOf(state);
 
-  const ofOwnSquad = (answer: (squad: SquadOfTeam, asker: Asker) => unknown) =>
-    changing(state, (asker) => {
-      const { account, request, reply } = asker;
+  const withOwnSquad = (answer: (squad: SquadOfTeam, context: RequestContext) => unknown) =>
+    withWriteAccess(state, (context) => {
+      const { account, request, reply } = context;
       const squadId = Number(textOf(request.params, 'squadId') || textOf(request.body, 'squadId'));
       const squad = teams.squadOf(account, squadId);
       return squad?.team.userId === account.userId
-        ? answer(squad, asker)
+        ? answer(squad, context)
         : reply.status(403).send({ message: 'Only the coach of a squad can do this' });
     });
 
   for (const path of [SQUAD_SESSION_DAY_METRICS, FILTERED_SQUAD_SESSION_DAY_METRICS]) {
     server.get(
       route(path),
-      signedIn(state, (account, request, reply) => {
+      withAccount(state, (account, request, reply) => {
         const day = secondsOf(request.params, 'dayStartTimestamp');
         const squad = teams.squadOf(account, Number(textOf(request.params, 'squadId')));
         const filterId = textOf(request.params, 'coachSessionFilterId');
@@ -89,7 +89,7 @@ export const squadDayRoutes: RouteModule = (server, state) => {
     );
   }
 
-  const saveFilter = ({ squad }: SquadOfTeam, { request, reply }: Asker) => {
+  const saveFilter = ({ squad }: SquadOfTeam, { request, reply }: RequestContext) => {
     const { output, success } = v.safeParse(Filter, request.body);
     if (!success) {
       return reply.status(400).send({ message: 'A squad session has a type, a title and its times' });
@@ -111,18 +111,18 @@ export const squadDayRoutes: RouteModule = (server, state) => {
     );
     return { coachSessionFilterId };
   };
-  server.post(route(CREATE_SQUAD_SESSION_FILTER), ofOwnSquad(saveFilter));
-  server.patch(route(UPDATE_SQUAD_SESSION_FILTER), ofOwnSquad(saveFilter));
+  server.post(route(CREATE_SQUAD_SESSION_FILTER), withOwnSquad(saveFilter));
+  server.patch(route(UPDATE_SQUAD_SESSION_FILTER), withOwnSquad(saveFilter));
   server.delete(
     route(DELETE_SQUAD_SESSION_FILTER),
-    ofOwnSquad((_squad, { request }) => {
+    withOwnSquad((_squad, { request }) => {
       days.deleteFilter(Number(textOf(request.params, 'coachSessionFilterId')));
       return {};
     }),
   );
   server.post(
     route(VALIDATE_SQUAD_SESSION_FILTER),
-    ofOwnSquad((squad, { request, reply }) => {
+    withOwnSquad((squad, { request, reply }) => {
       const { timestampStart, timestampEnd } = v.parse(Span, request.body);
       const players = days.players(squad, timestampStart * 1000, timestampEnd * 1000);
       return players.some(({ sessions }) => sessions.length > 0)
@@ -133,7 +133,7 @@ export const squadDayRoutes: RouteModule = (server, state) => {
 
   server.post(
     route(SEND_SYNC_REMINDER),
-    ofOwnSquad(({ team, squad }, { request }) => {
+    withOwnSquad(({ team, squad }, { request }) => {
       const { userIds, requesterName } = v.parse(Reminder, request.body);
       const reminded = teams.playersOf(team, squad.squadId).filter(({ userId }) => userIds.includes(userId));
       for (const account of reminded) {
@@ -150,7 +150,7 @@ export const squadDayRoutes: RouteModule = (server, state) => {
 
   server.get(
     route(GET_TEAM_TRENDS),
-    signedIn(state, (account) => {
+    withAccount(state, (account) => {
       const { units } = profileOf(state, account);
       const trends = days.squadsOf(account).map((squad) => {
         const sessions = days

@@ -8,11 +8,11 @@ import {
   UPDATE_SQUAD,
 } from '@/core/api/endpoints';
 import { numeric } from '@/core/data/readers';
-import { tellOfTeam } from '../../Attention';
+import { sendTeamPush } from '../../Attention';
 import { defaultSquadIdOf, teamsOf, WHOLE_TEAM } from '../../Teams';
-import { changing } from '../playerRequests';
+import { withWriteAccess } from '../playerRequests';
 import { type RouteModule, route, textOf } from '../RouteModule';
-import { formOf, ofOwnTeam, refuse, squadIn } from './ofOwnTeam';
+import { formOf, refuse, squadIn, withOwnTeam } from './withOwnTeam';
 
 const Players = v.object({ playerIds: v.array(v.object({ playerId: numeric })) });
 
@@ -23,8 +23,8 @@ export const squadRoutes: RouteModule = (server, state) => {
 
   server.post(
     route(CREATE_SQUAD),
-    ofOwnTeam(state, (team, asker) => {
-      const { squadName = '', isSquadPrivate, needCoachApproval } = formOf(asker).fields;
+    withOwnTeam(state, (team, context) => {
+      const { squadName = '', isSquadPrivate, needCoachApproval } = formOf(context).fields;
       const { squadId } = teams.addSquad(team, squadName, {
         isPrivate: isSquadPrivate === '1',
         needCoachApproval: needCoachApproval === '1',
@@ -34,12 +34,12 @@ export const squadRoutes: RouteModule = (server, state) => {
   );
   server.post(
     route(UPDATE_SQUAD),
-    ofOwnTeam(state, (team, asker) => {
-      const squad = squadIn(team, asker);
+    withOwnTeam(state, (team, context) => {
+      const squad = squadIn(team, context);
       if (!squad) {
-        return refuse(asker, 'The squad is gone');
+        return refuse(context, 'The squad is gone');
       }
-      const { squadName, isSquadPrivate, needCoachApproval } = formOf(asker).fields;
+      const { squadName, isSquadPrivate, needCoachApproval } = formOf(context).fields;
       squad.squadName = squadName ?? squad.squadName;
       squad.isPrivate = isSquadPrivate === '1';
       squad.needCoachApproval = needCoachApproval === '1';
@@ -48,10 +48,10 @@ export const squadRoutes: RouteModule = (server, state) => {
   );
   server.delete(
     route(DELETE_SQUAD),
-    ofOwnTeam(state, (team, asker) => {
-      const squad = squadIn(team, asker);
+    withOwnTeam(state, (team, context) => {
+      const squad = squadIn(team, context);
       if (!squad || squad.squadId === defaultSquadIdOf(team)) {
-        return refuse(asker, 'There is no such squad to delete');
+        return refuse(context, 'There is no such squad to delete');
       }
       teams.deleteSquad(team, squad.squadId);
       return {};
@@ -59,23 +59,23 @@ export const squadRoutes: RouteModule = (server, state) => {
   );
   server.put(
     route(MOVE_PLAYER_SQUAD),
-    ofOwnTeam(state, (team, asker) => {
-      const squad = squadIn(team, asker);
+    withOwnTeam(state, (team, context) => {
+      const squad = squadIn(team, context);
       if (!squad) {
-        return refuse(asker, 'The squad is gone');
+        return refuse(context, 'The squad is gone');
       }
-      teams.move(team, squad.squadId, [userIdOf(Number(textOf(asker.request.params, 'playerId')))]);
+      teams.move(team, squad.squadId, [userIdOf(Number(textOf(context.request.params, 'playerId')))]);
       return {};
     }),
   );
   server.put(
     route(MOVE_PLAYERS_TO_SQUAD),
-    ofOwnTeam(state, (team, asker) => {
-      const { playerIds } = v.parse(Players, asker.request.body);
+    withOwnTeam(state, (team, context) => {
+      const { playerIds } = v.parse(Players, context.request.body);
       const userIds = playerIds.map(({ playerId }) => userIdOf(playerId));
-      const squadId = Number(textOf(asker.request.params, 'squadId'));
-      if (squadId !== WHOLE_TEAM && !squadIn(team, asker)) {
-        return refuse(asker, 'The squad is gone');
+      const squadId = Number(textOf(context.request.params, 'squadId'));
+      if (squadId !== WHOLE_TEAM && !squadIn(team, context)) {
+        return refuse(context, 'The squad is gone');
       }
       teams.move(team, squadId, userIds);
       return {};
@@ -83,11 +83,11 @@ export const squadRoutes: RouteModule = (server, state) => {
   );
   server.delete(
     route(REMOVE_PLAYER_FROM_TEAM),
-    changing(state, (asker) => {
-      const { account, request, reply } = asker;
+    withWriteAccess(state, (context) => {
+      const { account, request, reply } = context;
       const team = teams.find(Number(textOf(request.params, 'runvikTeamId')));
       if (!team) {
-        return refuse(asker, 'The team is gone');
+        return refuse(context, 'The team is gone');
       }
       const userId = userIdOf(Number(textOf(request.params, 'playerId')));
       const isOwner = team.userId === account.userId;
@@ -97,7 +97,7 @@ export const squadRoutes: RouteModule = (server, state) => {
       }
       teams.leave(team, userId);
       if (isOwner) {
-        tellOfTeam(state, userId, team.teamName, 'You are no longer in this team.');
+        sendTeamPush(state, userId, team.teamName, 'You are no longer in this team.');
       }
       return {};
     }),

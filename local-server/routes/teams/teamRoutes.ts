@@ -8,13 +8,13 @@ import {
   USER_PRIVACY,
 } from '@/core/api/endpoints';
 import { flag } from '@/core/data/readers';
-import { tellOfTeam } from '../../Attention';
+import { sendTeamPush } from '../../Attention';
 import { profileOf } from '../../Profiles';
 import { teamsOf } from '../../Teams';
-import { changing } from '../playerRequests';
-import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
-import { formOf, ofOwnTeam } from './ofOwnTeam';
+import { withWriteAccess } from '../playerRequests';
+import { type RouteModule, route, textOf, withAccount } from '../RouteModule';
 import { teamAnswerOf } from './teamAnswers';
+import { formOf, withOwnTeam } from './withOwnTeam';
 
 const Privacy = v.object({ isPrivate: flag });
 
@@ -24,10 +24,10 @@ export const teamRoutes: RouteModule = (server, state) => {
 
   server.get(
     route(TEAMS),
-    signedIn(state, (account, request) => {
+    withAccount(state, (account, request) => {
       const selection = teams.selectionOf(account);
       return {
-        teams: teams.of(account).map((team) => teamAnswerOf(state, team, { account, request })),
+        teams: teams.ofUser(account).map((team) => teamAnswerOf(state, team, { account, request })),
         selectedTeamId: selection?.runvikTeamId,
         selectedSquadId: selection?.squadId,
         teamProfileSelected: profileOf(state, account).isTeamShown ? '1' : '0',
@@ -36,16 +36,16 @@ export const teamRoutes: RouteModule = (server, state) => {
   );
   server.post(
     route(TEAMS),
-    changing(state, (asker) => {
-      const { fields, file } = formOf(asker);
-      const { runvikTeamId } = teams.create(asker.account, fields.teamName ?? '', { badge: file?.bytes });
+    withWriteAccess(state, (context) => {
+      const { fields, file } = formOf(context);
+      const { runvikTeamId } = teams.create(context.account, fields.teamName ?? '', { badge: file?.bytes });
       return { runvikTeamId };
     }),
   );
   server.post(
     route(UPDATE_TEAM),
-    ofOwnTeam(state, (team, asker) => {
-      const { fields, file } = formOf(asker);
+    withOwnTeam(state, (team, context) => {
+      const { fields, file } = formOf(context);
       team.teamName = fields.teamName ?? team.teamName;
       team.badge = file?.bytes ?? (fields.removeBadge ? null : team.badge);
       return {};
@@ -53,31 +53,31 @@ export const teamRoutes: RouteModule = (server, state) => {
   );
   server.delete(
     route(DELETE_TEAM),
-    ofOwnTeam(state, (team) => {
+    withOwnTeam(state, (team) => {
       teams.delete(team);
       for (const { userId } of team.members.filter((member) => member.userId !== team.userId)) {
-        tellOfTeam(state, userId, team.teamName, 'Your coach has deleted the team.');
+        sendTeamPush(state, userId, team.teamName, 'Your coach has deleted the team.');
       }
       return {};
     }),
   );
   server.patch(
     route(TEAM_PRIVACY),
-    ofOwnTeam(state, (team, { request }) => {
+    withOwnTeam(state, (team, { request }) => {
       team.isPrivate = v.parse(Privacy, request.body).isPrivate;
       return {};
     }),
   );
   server.patch(
     route(USER_PRIVACY),
-    changing(state, ({ account, request }) => {
+    withWriteAccess(state, ({ account, request }) => {
       account.isTeamPrivate = v.parse(Privacy, request.body).isPrivate;
       return {};
     }),
   );
   server.put(
     route(SELECT_SQUAD),
-    signedIn(state, (account, { params }) => {
+    withAccount(state, (account, { params }) => {
       teams.select(account, {
         runvikTeamId: Number(textOf(params, 'runvikTeamId')),
         squadId: Number(textOf(params, 'squadId')),

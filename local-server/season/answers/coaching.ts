@@ -25,13 +25,13 @@ const levelOf = (value: number, { min, max }: Aim): Level => {
   return value > Math.max(max, min * 1.1) ? 'HIGH' : 'OPTIMAL';
 };
 
-const judgeBy = (messages: typeof LOAD) => (value: number, aim: Aim) => {
+const createRating = (messages: typeof LOAD) => (value: number, aim: Aim) => {
   const performance = levelOf(value, aim);
   return { performance, trevaniMessage: messages[performance] };
 };
 
-export const loadOf = judgeBy(LOAD);
-export const intensityOf = judgeBy(INTENSITY);
+export const loadOf = createRating(LOAD);
+export const intensityOf = createRating(INTENSITY);
 
 type Choice<Card> = readonly [Omit<Card, 'cardType'>, ...Omit<Card, 'cardType'>[]];
 

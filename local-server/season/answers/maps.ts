@@ -45,16 +45,16 @@ const fieldsBetween = (points: number) => Math.max(1, Math.round((points - 1) / 
 export const heatOf = (track: Track, span: Span, pitch: Placement, grid: Resolution) => {
   const fields = { along: fieldsBetween(grid.along), across: fieldsBetween(grid.across) };
   const placeAt = placesOn(pitch, track);
-  const stay = new Float32Array((fields.along + 1) * (fields.across + 1));
+  const secondsAtCorner = new Float32Array((fields.along + 1) * (fields.across + 1));
   for (let second = span.from; second < span.to; second += 1) {
     const place = placeAt(second);
     if (isInside(place)) {
       for (const { corner, share } of cornersAround(place, fields)) {
-        stay[corner] = (stay[corner] ?? 0) + share;
+        secondsAtCorner[corner] = (secondsAtCorner[corner] ?? 0) + share;
       }
     }
   }
-  const heat = stay.map((seconds) => seconds ** EVENNESS);
+  const heat = secondsAtCorner.map((seconds) => seconds ** EVENNESS);
   const heatAt = (place: Place) =>
     cornersAround(place, fields).reduce((sum, { corner, share }) => sum + (heat[corner] ?? 0) * share, 0);
 

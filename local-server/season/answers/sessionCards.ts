@@ -1,6 +1,6 @@
 import type { DaySessionCard } from '@/calendar/DayCards';
 import { SessionTypes } from '@/calendar/SessionTypes';
-import { metricFacts } from '@/core/reference/metrics';
+import { metricDefinitions } from '@/core/reference/metrics';
 import type { LatestSession } from '@/sessions/latest/LatestSessionInfo';
 import { type Measure, measuresIn, measuresPerMinuteIn, type Units } from '../metrics';
 import { figuresOfSession, type Session } from '../Session';
@@ -83,10 +83,10 @@ export const latestSessionOf = (session: Session, units: Units): LatestSession =
   ...scoreOf(session),
   metrics: measuresIn(units).map(({ name, unit, read }) => ({
     key: name,
-    name: metricFacts[name].DisplayName,
+    name: metricDefinitions[name].DisplayName,
     value: read(figuresOfSession(session)),
     // Only this answer gives a unit to counts.
-    unit: unit || metricFacts[name].DefaultUnit,
+    unit: unit || metricDefinitions[name].DefaultUnit,
   })),
 });
 
@@ -103,7 +103,7 @@ export const listEntryOf = (session: Session, units: Units) => ({
   minsPlayed: minutesOf(session),
   metrics: measuresIn(units).map(({ name, unit, read }) => ({
     metricName: name,
-    displayName: metricFacts[name].DisplayName,
+    displayName: metricDefinitions[name].DisplayName,
     value: read(figuresOfSession(session)),
     unit,
   })),

@@ -1,4 +1,4 @@
-import { metricFacts } from '@/core/reference/metrics';
+import { metricDefinitions } from '@/core/reference/metrics';
 import type { SessionDetailsCards } from '@/sessions/details/SessionDetailsCards';
 import type {
   FiveMinuteSeries,
@@ -143,7 +143,7 @@ export const statisticsOf = (
     Object.fromEntries(
       measuresIn(units).flatMap(({ name, digits, read }) => {
         const values = others.map(read);
-        const { activityValueKey } = metricFacts[name].map;
+        const { activityValueKey } = metricDefinitions[name].map;
         return [
           [activityValueKey, read(own)],
           [`${activityValueKey}PB`, bestOf(values)],

@@ -107,27 +107,27 @@ const partOf = (startedAt: number | undefined, length: number | undefined): Part
     ? []
     : [{ startedAt, minutes: length === undefined ? null : Math.round(length / MINUTE_MS) }];
 
-const partsIn = (told: SetUpRequest) =>
-  told.sessionType === MATCH
+const partsIn = (details: SetUpRequest) =>
+  details.sessionType === MATCH
     ? [
-        ...partOf(told.firstHalfStartTime, told.firstHalfDuration),
-        ...partOf(told.secondHalfStartTime, told.secondHalfDuration),
+        ...partOf(details.firstHalfStartTime, details.firstHalfDuration),
+        ...partOf(details.secondHalfStartTime, details.secondHalfDuration),
       ]
-    : partOf(told.trainingStartTime, told.trainingDuration);
+    : partOf(details.trainingStartTime, details.trainingDuration);
 
 /** A training has no opponent. Goals that were not entered are negative. */
-const opponentIn = (told: SetUpRequest) => {
-  const { opponentName = '', ourGoals = -1, theirGoals = -1 } = told.sessionType === MATCH ? told : {};
+const opponentIn = (details: SetUpRequest) => {
+  const { opponentName = '', ourGoals = -1, theirGoals = -1 } = details.sessionType === MATCH ? details : {};
   return { opponentName, ourGoals, theirGoals };
 };
 
 /** Null if the type or the times are missing, or if a time is not on the session's day or the next. */
 export const setUpFrom = (request: unknown, { startedAt, setUp }: Session): SetUp | null => {
-  const { output: told, success } = v.safeParse(SetUpRequest, request);
+  const { output: details, success } = v.safeParse(SetUpRequest, request);
   if (!success) {
     return null;
   }
-  const parts = partsIn(told);
+  const parts = partsIn(details);
   const day = dayStartOf(startedAt);
   // A session may last beyond midnight.
   const isOfSession = parts.every((part) => part.startedAt >= day && part.startedAt < day + 2 * DAY_MS);
@@ -135,18 +135,18 @@ export const setUpFrom = (request: unknown, { startedAt, setUp }: Session): SetU
     return null;
   }
   return {
-    isMatch: told.sessionType === MATCH,
-    isBenchmark: told.isBenchmark,
-    title: told.title ?? setUp.title,
-    sportId: told.sportID ?? setUp.sportId,
-    positionId: told.positionID ?? setUp.positionId,
-    subPositionId: told.subPositionId ?? setUp.subPositionId,
+    isMatch: details.sessionType === MATCH,
+    isBenchmark: details.isBenchmark,
+    title: details.title ?? setUp.title,
+    sportId: details.sportID ?? setUp.sportId,
+    positionId: details.positionID ?? setUp.positionId,
+    subPositionId: details.subPositionId ?? setUp.subPositionId,
     parts,
-    isMatchDataOnly: told.isUsingGameActivity,
-    gameFormatId: told.gameFormatId ?? setUp.gameFormatId,
-    ...opponentIn(told),
-    pitchId: told.pitchId ?? setUp.pitchId,
+    isMatchDataOnly: details.isUsingGameActivity,
+    gameFormatId: details.gameFormatId ?? setUp.gameFormatId,
+    ...opponentIn(details),
+    pitchId: details.pitchId ?? setUp.pitchId,
     isFirstHalfUp:
-      told.isDirectionPlayUp === undefined ? setUp.isFirstHalfUp : Number(told.isDirectionPlayUp) === 1,
+      details.isDirectionPlayUp === undefined ? setUp.isFirstHalfUp : Number(details.isDirectionPlayUp) === 1,
   };
 };

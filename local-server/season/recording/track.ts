@@ -15,16 +15,16 @@ const STRAY: Readonly<Record<Setting, number>> = { attackUp: 9, attackDown: 9, d
 const ballOf = (seed: number) => {
   const random = randomOf(seed);
   const ball = { ...MIDDLE };
-  let aim = MIDDLE;
+  let ballTarget = MIDDLE;
   let left = 0;
   return () => {
     if (left <= 0) {
-      aim = { along: between(random, 0.04, 0.96), across: between(random, 0.04, 0.96) };
+      ballTarget = { along: between(random, 0.04, 0.96), across: between(random, 0.04, 0.96) };
       left = between(random, 6, 22);
     }
     left -= 1;
-    ball.along += (aim.along - ball.along) * 0.16;
-    ball.across += (aim.across - ball.across) * 0.16;
+    ball.along += (ballTarget.along - ball.along) * 0.16;
+    ball.across += (ballTarget.across - ball.across) * 0.16;
     return ball;
   };
 };

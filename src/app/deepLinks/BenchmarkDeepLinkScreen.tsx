@@ -14,12 +14,12 @@ import { DeepLinkFrame } from './DeepLinkFrame';
 export const BenchmarkDeepLinkScreen = () => {
   const articles = useAppSelector(({ contentHub }) => contentHub.benchmarkContent);
   const isLoading = useLoad(getContentHubContent).status === 'loading';
-  const hasHandedOver = useRef(false);
+  const hasRedirected = useRef(false);
   useEffect(() => {
-    if (hasHandedOver.current || (isLoading && articles.length === 0)) {
+    if (hasRedirected.current || (isLoading && articles.length === 0)) {
       return;
     }
-    hasHandedOver.current = true;
+    hasRedirected.current = true;
     router.pop();
     goToBenchmarkScreen(articles, true, router.pop);
   }, [isLoading, articles]);

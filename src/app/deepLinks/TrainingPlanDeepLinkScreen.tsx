@@ -24,12 +24,12 @@ export const TrainingPlanDeepLinkScreen = () => {
   const { isLoaded, activeTrainingPlan, trainingPlans } = useAppSelector((state) => state.trainingPlans);
   const canChoosePlan = useAppSelector(selectCanChoosePlan);
   const isListLoading = useLoad(getAllTrainingPlans).status === 'loading' && trainingPlans.length === 0;
-  const hasHandedOver = useRef(false);
+  const hasRedirected = useRef(false);
   useEffect(() => {
-    if (!isLoaded || hasHandedOver.current || (isListLoading && !activeTrainingPlan)) {
+    if (!isLoaded || hasRedirected.current || (isListLoading && !activeTrainingPlan)) {
       return;
     }
-    hasHandedOver.current = true;
+    hasRedirected.current = true;
     router.pop();
     if (activeTrainingPlan) {
       const { vendorTrainingPlanID, trainingPlanID } = activeTrainingPlan;

@@ -2,7 +2,7 @@ import { showAlert } from '@/common/alerts/alertUtil';
 import Analytics from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { routeToScreenIfLoggedIn } from '@/core/router/routeToScreenIfLoggedIn';
-import { isSpent } from '@/core/router/spentLink';
+import { isStartLinkAnswered } from '@/core/router/usedLinks';
 import { translate } from '@/i18n/translate';
 import { isAndroid } from '@/platform/device/os';
 import { listenToIncomingLinks } from '@/platform/links/incomingLinks';
@@ -36,7 +36,7 @@ const followNewLink = (address: string) => {
 
 const followStartLink = async (address: string) => {
   const { ssoKey, inviteToken } = matchLink(address)?.segments ?? {};
-  if (!(await isSpent(ssoKey ?? inviteToken ?? ''))) {
+  if (!(await isStartLinkAnswered(ssoKey ?? inviteToken ?? ''))) {
     followNewLink(address);
   }
 };

@@ -34,7 +34,7 @@ it.each([
 it('leads only to scenes that are open to the outside', () => {
   const player = { isDemo: false, isSubAccount: false, isSoccer: true, isEnglish: true };
   const closed = deepLinkRoutes.filter(
-    ({ scene, way }) => way !== 'signIn' && !mayOpenFromOutside(sceneTree, scene, player),
+    ({ scene, openMode }) => openMode !== 'signIn' && !mayOpenFromOutside(sceneTree, scene, player),
   );
   expect(closed).toEqual([]);
 });

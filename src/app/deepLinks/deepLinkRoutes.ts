@@ -31,7 +31,7 @@ export const deepLinkRoutes: readonly DeepLinkRoute[] = [
   { pattern: 'setupschedule', scene: SETUP_SCHEDULE_DEEPLINK, props: { openedFromScreen: 'HomeScreen' } },
   { pattern: 'teaminvite/{inviteToken}', scene: 'teamInviteScreen', isForOwnAccount: true },
   { pattern: 'clubhouse/article/{encodedUrlId}', scene: 'contentHubArticle' },
-  { pattern: 'sso/{ssoKey}/{regionApiUrl?}', scene: 'magicSigninErrorScreen', way: 'signIn' },
+  { pattern: 'sso/{ssoKey}/{regionApiUrl?}', scene: 'magicSigninErrorScreen', openMode: 'signIn' },
 ];
 
 export interface MatchedLink {
@@ -58,7 +58,7 @@ const decode = (segment: string) => {
   }
 };
 
-const isPlain = (segment: string) => segment !== '' && segment !== '.' && segment !== '..';
+const isValidSegment = (segment: string) => segment !== '' && segment !== '.' && segment !== '..';
 
 const matchRoute = (route: DeepLinkRoute, path: readonly string[]): MatchedLink | null => {
   const pattern = route.pattern.split('/');
@@ -88,7 +88,7 @@ export const matchLink = (link: string): MatchedLink | null => {
   }
   const [address = ''] = link.slice(SCHEME.length).split(/[?#]/, 1);
   const path = address.replace(/\/$/, '').split('/');
-  if (!path.every(isPlain)) {
+  if (!path.every(isValidSegment)) {
     return null;
   }
   for (const route of deepLinkRoutes) {

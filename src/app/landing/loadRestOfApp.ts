@@ -11,11 +11,11 @@ const changes = new Listeners();
 export const loadRestOfApp = async () => {
   const [loaded] = await Promise.all([import('@/app/restOfApp'), loadFonts()]);
   rest = loaded;
-  changes.tell();
+  changes.notify();
   return loaded;
 };
 
-const restSoFar = () => rest;
+const getRest = () => rest;
 
 /** Null while only the first scene is there. */
-export const useRestOfApp = () => useSyncExternalStore(changes.listen, restSoFar, restSoFar);
+export const useRestOfApp = () => useSyncExternalStore(changes.listen, getRest, getRest);

@@ -24,15 +24,15 @@ import {
 } from '@/core/events/AppEventBus';
 import { PushNotificationService } from '@/core/push/PushNotificationService';
 import { router } from '@/core/router/router';
-import { spendLink } from '@/core/router/spentLink';
+import { markLinkAnswered } from '@/core/router/usedLinks';
 import { BASE_URL, ORIG_BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { cancelAll } from '@/core/session/cancellable';
 import { changeCurrentSession } from '@/core/session/session';
 import {
   clearKeyValueStore,
-  forgetUnsent,
   RUNVIK_API_SERVER_CACHE,
   removeAsyncKey,
+  removeUnsentData,
   storeData,
   USER_DATA_KEY,
   USER_LANGUAGE_KEY,
@@ -126,7 +126,7 @@ it('with a refused token shows the intro, and keeps nothing of its owner but wha
   expect(server.askedFor(AUTH_USER)).toHaveLength(1);
   expect(await keyValueStore.keys()).toEqual([`UNSENT_WORKOUTS_${player.userId}`]);
   expect(removeTag).toHaveBeenCalledWith('user_id');
-  await forgetUnsent(player.userId);
+  await removeUnsentData(player.userId);
 });
 
 describe('a user who has left their own account for a look at the demo', () => {
@@ -428,7 +428,7 @@ describe('a mailed link that opens the app', () => {
     };
     const invitation = 'runvik://teaminvite/squad';
     expect(await startBy(invitation)).toBe('teamInviteScreen');
-    await spendLink('squad');
+    await markLinkAnswered('squad');
     expect(await startBy(invitation)).toBe('homeScreen');
     await startBy(null);
     expect(await startBy(invitation)).toBe('teamInviteScreen');

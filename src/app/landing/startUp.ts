@@ -1,10 +1,10 @@
 import { checkAndUpdateHealthKitStatus } from '@/auth/healthKit/healthKit';
 import { checkForResetToken } from '@/auth/passwordReset/pendingReset';
 import { enterApp } from '@/auth/session/enterApp';
-import { speakChosenLanguage } from '@/auth/session/language';
+import { restoreChosenLanguage } from '@/auth/session/language';
 import { runSteps } from '@/auth/session/runSteps';
 import { initOfflineUserSession } from '@/auth/session/sessionStart';
-import { shareRunning } from '@/auth/session/shareRunning';
+import { shareInFlight } from '@/auth/session/shareInFlight';
 import { loginWithToken } from '@/auth/signIn/signIn';
 import { getCountries } from '@/auth/signUp/countries';
 import { restoreAuthToken, restoreOwnAccount } from '@/core/api/authToken';
@@ -23,36 +23,37 @@ const LOGO_MS = 3000;
 const PAUSE_MS = 2000;
 
 /** Without an answer by then, the app opens with the user and the data that are stored on the phone. */
-const PATIENCE_MS = 5000;
+const SIGN_IN_WAIT_MS = 5000;
 
-const isAt = (...scenes: readonly ReturnType<typeof router.currentScene>[]) =>
+const isSceneShown = (...scenes: readonly ReturnType<typeof router.currentScene>[]) =>
   scenes.includes(router.currentScene());
 
 /** Opens the app, unless the user has opened another screen meanwhile. */
 const enterIfWaiting = (): AppThunk => (dispatch) => {
-  if (isAt('landingScreen', 'introScreen')) {
+  if (isSceneShown('landingScreen', 'introScreen')) {
     dispatch(enterApp());
   }
 };
 
 /** Tries to sign in with the token until the server accepts or refuses it. The pauses between the tries grow. */
-const tryToken =
+const signInWithRetry =
   (): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
     const { token } = api;
     // Another sign-in, or a sign-out, ends the tries too.
-    const isOpen = () => api.token === token && !api.signal.aborted;
+    const isTokenCurrent = () => api.token === token && !api.signal.aborted;
     const connectivity = ConnectivityManager.getInstance();
     const isStillWanted = () =>
-      getState().userData.userId !== null || isAt('landingScreen', 'introScreen', 'magicSigninErrorScreen');
+      getState().userData.userId !== null ||
+      isSceneShown('landingScreen', 'introScreen', 'magicSigninErrorScreen');
     let attempts = 0;
-    while (isOpen()) {
+    while (isTokenCurrent()) {
       const canTry = !connectivity.isOfflineModeOn() && isStillWanted();
       if (canTry && (await dispatch(loginWithToken({ isStillWanted })))) {
         return true;
       }
       attempts = canTry ? attempts + 1 : 1;
-      await (isOpen() && sleep(Math.ceil(attempts / 4) * PAUSE_MS));
+      await (isTokenCurrent() && sleep(Math.ceil(attempts / 4) * PAUSE_MS));
     }
     return getState().userData.userId !== null;
   };
@@ -61,16 +62,16 @@ const tryToken =
  * Signs in the token's owner. If the token is refused, signs in to the account that was left for a look at the
  * demo. Keeps trying until the servers have decided, even while the app is open.
  */
-const findOwner =
+const signInOwner =
   (): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api, changeSession }) =>
-    (await dispatch(tryToken())) ||
-    (api.token === null && (await restoreOwnAccount(changeSession)) && dispatch(tryToken()));
+    (await dispatch(signInWithRetry())) ||
+    (api.token === null && (await restoreOwnAccount(changeSession)) && dispatch(signInWithRetry()));
 
 /** Call this when the session seems to have ended while the app is open. */
-export const checkToken = shareRunning(
+export const checkToken = shareInFlight(
   (): AppThunk<Promise<void>> => async (dispatch) => {
-    if (await dispatch(findOwner())) {
+    if (await dispatch(signInOwner())) {
       dispatch(enterIfWaiting());
     }
   },
@@ -78,10 +79,10 @@ export const checkToken = shareRunning(
 
 /** Signs in the phone's owner: through the server or, if that is too slow, from the record on the phone. */
 const resumeSession = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const patience = sleep(PATIENCE_MS);
+  const timeout = sleep(SIGN_IN_WAIT_MS);
   await Promise.race([untilConnected(), sleep(LOGO_MS)]);
-  const signIn = dispatch(findOwner());
-  const outcome = await Promise.race([signIn, patience]);
+  const signIn = dispatch(signInOwner());
+  const outcome = await Promise.race([signIn, timeout]);
   if (outcome !== undefined || getState().userData.userId !== null) {
     return outcome !== false;
   }
@@ -98,16 +99,16 @@ const resumeSession = (): AppThunk<Promise<boolean>> => async (dispatch, getStat
 
 /** Shows the splash and then the intro, unless another screen has been opened meanwhile. */
 const showSignIn = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (!isAt('landingScreen')) {
+  if (!isSceneShown('landingScreen')) {
     return;
   }
-  await dispatch(speakChosenLanguage());
+  await dispatch(restoreChosenLanguage());
   if (isIOS()) {
     router.reset('authorization');
   }
   router.open('loadingLightbox');
   await sleep(PAUSE_MS);
-  if (isAt('landingScreen')) {
+  if (isSceneShown('landingScreen')) {
     router.reset('authorization');
   } else if (getState().userData.userId === null) {
     AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);

@@ -19,7 +19,7 @@ test('an invitation that is opened over another one shows none of its data', asy
   store.dispatch(SET_USER_DATA({ userId: tester.userId, playerId: tester.playerId }));
   const [first = '', second = ''] =
     teamsOf(server.state)
-      .of(coach)[0]
+      .ofUser(coach)[0]
       ?.squads.map(({ inviteToken }) => inviteToken) ?? [];
   const invitation = (inviteToken: string) => (
     <Provider store={store}>

@@ -3,10 +3,10 @@ import { LandingLogo } from '@/app/landing/LandingLogo';
 import { LandingScreen } from '@/app/landing/LandingScreen';
 import { useRestOfApp } from '@/app/landing/loadRestOfApp';
 import type { SceneKey } from '@/app/sceneTree';
-import { FaultGuard } from '@/common/loading/FaultGuard';
+import { ErrorBoundary } from '@/common/loading/ErrorBoundary';
 import type { SceneLoader } from '@/core/router/SceneLoader';
 import { useAppSelector } from '@/core/store/hooks';
-import { SceneFault } from './SceneFault';
+import { SceneErrorView } from './SceneErrorView';
 
 interface SceneProps {
   scene: SceneKey;
@@ -31,7 +31,7 @@ const SceneScreen = ({ scene, params }: SceneProps) => {
 };
 
 /** The properties that say what a scene is about. */
-const SUBJECT = [
+const SUBJECT_PROPS = [
   'id',
   'encodedUrlId',
   'inviteToken',
@@ -51,12 +51,12 @@ const SUBJECT = [
 export const SceneFrame = (props: SceneProps) => {
   const language = useAppSelector(({ userData }) => userData.forceRenderLang);
   return (
-    <FaultGuard
-      key={`${language} ${JSON.stringify(props.params ?? {}, SUBJECT)}`}
-      opening={props.params}
-      renderFault={(retry) => <SceneFault scene={props.scene} onRetry={retry} />}
+    <ErrorBoundary
+      key={`${language} ${JSON.stringify(props.params ?? {}, SUBJECT_PROPS)}`}
+      resetKey={props.params}
+      renderFallback={(retry) => <SceneErrorView scene={props.scene} onRetry={retry} />}
     >
       <SceneScreen {...props} />
-    </FaultGuard>
+    </ErrorBoundary>
   );
 };

@@ -11,12 +11,12 @@ import { sceneLayers } from '@/core/router/router';
 import { SceneFrame } from './SceneFrame';
 
 /** Draws its only scene without a background, so that the scenes below stay visible. */
-const ClearNavigator = ({ children }: { children: ReactNode }) => {
+const TransparentNavigator = ({ children }: { children: ReactNode }) => {
   const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children });
   return <NavigationContent>{state.routes.map(({ key }) => descriptors[key]?.render())}</NavigationContent>;
 };
 
-const Layer = createNavigatorFactory(ClearNavigator)();
+const Layer = createNavigatorFactory(TransparentNavigator)();
 
 /**
  * The layers above all scenes: the splash, and pages that open over any scene. Each has a navigation container,

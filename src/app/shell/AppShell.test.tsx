@@ -7,7 +7,7 @@ import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { sceneScreens } from '@/app/sceneScreens';
 import { setLanguage } from '@/auth/session/language';
-import { noteSlowness } from '@/core/api/slowRequests';
+import { trackSlowRequest } from '@/core/api/slowRequests';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { router, sceneLayers } from '@/core/router/router';
 import { sleep } from '@/core/time/waiting';
@@ -65,7 +65,7 @@ it('asks at its start for what all users share', async () => {
 
 it('shows that the server is slow, as long as it is', async () => {
   await openTabs();
-  noteSlowness(sleep(3000));
+  trackSlowRequest(sleep(3000));
   await act(() => passTime(2000));
   screen.getByTestId('networkLoading');
   await act(() => passTime(1500));

@@ -6,14 +6,14 @@ import { PortalHost } from '@/common/components/Portal';
 import { isStrayTap } from '@/platform/controls/strayTaps';
 import { tapGate } from '@/platform/controls/tapGate';
 
-const gate = tapGate(isStrayTap);
+const tapGateProps = tapGate(isStrayTap);
 
 /** Draws the scenes with what lies over all of them. */
 export const AppShell = () => {
   const rest = useRestOfApp();
   const { isCovered, cover } = useCover();
   return (
-    <View style={styles.shell} {...gate}>
+    <View style={styles.shell} {...tapGateProps}>
       <StatusBar barStyle="light-content" />
       {rest && <rest.OfflineModeBanner style={styles.offline} />}
       <PortalHost>

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { screens } from '@/core/analytics/screens';
@@ -16,13 +16,13 @@ import { SlidingLayer } from './SlidingLayer';
 export type InfoModalRequest = EventParameters[typeof OPEN_INFO_MODAL];
 
 /** Resolves to true when there is a text to read, at once if it was loaded before. Else the user gets an alert. */
-const findSections =
+const loadSections =
   (key: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
     const isKnown = () => Boolean(getState().userHelp.infoSections[key]?.length);
     const load = dispatch(getInfoMessages(key));
     const hasArrived = isKnown() || (await load);
-    if (!isKnown() && !api.signal.aborted && canReachServer()) {
+    if (!isKnown() && !api.signal.aborted && ensureOnline()) {
       showAlert(
         translate('error.Error'),
         translate(hasArrived ? 'common.No data is available' : 'error.Failed to Load'),
@@ -47,18 +47,18 @@ export const InfoModalView = () => {
   const [isOpen, setIsOpen] = useState(false);
   const awaitedKey = useRef('');
 
-  useAppEvent(OPEN_INFO_MODAL, async (asked) => {
+  useAppEvent(OPEN_INFO_MODAL, async (newRequest) => {
     // The first tap is still waiting for the same text.
-    if (asked.key === awaitedKey.current) {
+    if (newRequest.key === awaitedKey.current) {
       return;
     }
-    awaitedKey.current = asked.key;
-    const isFound = await dispatch(findSections(asked.key));
+    awaitedKey.current = newRequest.key;
+    const isFound = await dispatch(loadSections(newRequest.key));
     awaitedKey.current = '';
     if (isFound) {
-      setRequest(asked);
+      setRequest(newRequest);
       setIsOpen(true);
-      reportOpening(asked);
+      reportOpening(newRequest);
     }
   });
 

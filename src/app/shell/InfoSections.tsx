@@ -55,7 +55,7 @@ export const InfoSections = ({ request, onClose }: InfoSectionsProps) => {
   const list = useRef<ScrollView>(null);
   const paddingTop = useHeaderTop(scaleModerate(14), scaleModerate(33));
 
-  const showWanted =
+  const scrollToRequested =
     (orderIndex: number) =>
     ({ nativeEvent }: LayoutChangeEvent) => {
       if (orderIndex === sectionIndex) {
@@ -77,7 +77,11 @@ export const InfoSections = ({ request, onClose }: InfoSectionsProps) => {
       </BodyText>
       <PageScroll ref={list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
         {sections?.map((section) => (
-          <InfoModalSection key={section.orderIndex} {...section} onLayout={showWanted(section.orderIndex)} />
+          <InfoModalSection
+            key={section.orderIndex}
+            {...section}
+            onLayout={scrollToRequested(section.orderIndex)}
+          />
         ))}
       </PageScroll>
     </SafeAreaScreen>

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { LogoAnimation } from 'ui-components';
 import { busyProps } from '@/common/components/busyProps';
-import { useHeldBackButton } from '@/common/screens/useHeldBackButton';
+import { useBlockedBackButton } from '@/common/screens/useBlockedBackButton';
 import legacyColors from '@/common/styles/legacyColors';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
@@ -22,7 +22,7 @@ export const LoadingLightbox = () => {
   const [opacity] = useState(() => new Animated.Value(0));
   const [showsLogo, setShowsLogo] = useState(true);
 
-  useHeldBackButton();
+  useBlockedBackButton();
 
   useEffect(() => {
     let isClosing = false;

@@ -17,7 +17,7 @@ interface SlidingLayerProps {
 const SLIDE_MS = 300;
 
 /** Only the layer's own button closes it. The back button does nothing, not even to the scene below. */
-const stayOpen = () => {};
+const ignoreBackButton = () => {};
 
 /** Slides over everything that the router draws, and down again. */
 export const SlidingLayer = ({ isOpen, name, onClose, children, testID }: SlidingLayerProps) => {
@@ -27,7 +27,7 @@ export const SlidingLayer = ({ isOpen, name, onClose, children, testID }: Slidin
   if (isOpen && !isDrawn) {
     setIsDrawn(true);
   }
-  const layer = useLayer(isOpen, stayOpen);
+  const layer = useLayer(isOpen, ignoreBackButton);
   // A link or a push closes all layers. This one must close too, or it would hide the scene that opens.
   useEffect(() => (isOpen ? sceneLayers.listen(onClose) : undefined), [isOpen, onClose]);
 

@@ -1,7 +1,7 @@
 import { sceneScreens } from '@/app/sceneScreens';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
-import { listenToSlowness } from '@/core/api/slowRequests';
+import { listenToSlowRequests } from '@/core/api/slowRequests';
 import { loadStoreLink, loadSystemSettings } from '@/core/appSettings/loadAppSettings';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import {
@@ -27,7 +27,7 @@ import { receivePush } from '@/tabs/home/notifications/receivePush';
  * Reports when the app returns from the background and, on iOS only, when it leaves the foreground: Android has no
  * "inactive". A change from "inactive" to "active" is no return, since the app was not left.
  */
-const appStateFollower = () => {
+const createAppStateReporter = () => {
   let currentAppState: AppStateName | undefined;
   return (state: AppStateName) => {
     if (currentAppState === 'background' && state === 'active') {
@@ -59,17 +59,17 @@ export const startAppWideWork = (dispatch: AppDispatch) => {
     onReceived: (push) => dispatch(receivePush(push, false)),
     onOpened: (push) => dispatch(receivePush(push, true)),
   });
-  const signIns = AppEventBus.listen(USER_AUTHENTICATED, () => {
+  const signInListener = AppEventBus.listen(USER_AUTHENTICATED, () => {
     dispatch(pollForNotifications()).catch(logError);
     dispatch(savePendingPicture()).catch(logError);
   });
-  const home = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, prepareDetails);
+  const homeListener = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, prepareDetails);
   lockToPortrait().catch(logError);
-  listenToSlowness((isAnySlow) => {
+  listenToSlowRequests((isAnySlow) => {
     dispatch(isAnySlow ? loadingStart(NETWORK_LOADING_ID) : loadingComplete(NETWORK_LOADING_ID));
   });
   const stopScreenshots = listenToScreenshots(reportScreenshot);
-  const stopFollowing = listenToAppState(appStateFollower());
+  const stopFollowing = listenToAppState(createAppStateReporter());
   ConnectivityManager.getInstance();
   // The first scene is drawn before anything is sent.
   const loading = setTimeout(() => {
@@ -77,7 +77,7 @@ export const startAppWideWork = (dispatch: AppDispatch) => {
     dispatch(loadSystemSettings());
   }, FIRST_FRAME_MS);
   return () => {
-    for (const record of [signIns, home]) {
+    for (const record of [signInListener, homeListener]) {
       AppEventBus.removeListenerFromAll(record);
     }
     stopPushes();

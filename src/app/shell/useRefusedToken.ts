@@ -11,15 +11,15 @@ import { unlessBusy } from './unlessBusy';
  */
 export const useRefusedToken = (isCovered: boolean) => {
   const dispatch = useAppDispatch();
-  const isUnsure = useRef(false);
+  const mayCheckToken = useRef(false);
   useAppEvent(APP_INTO_FOREGROUND, () => {
-    isUnsure.current = true;
+    mayCheckToken.current = true;
   });
   useAppEvent(TOKEN_REFUSED, () => {
-    if (isUnsure.current) {
+    if (mayCheckToken.current) {
       dispatch(
         unlessBusy(isCovered, () => {
-          isUnsure.current = false;
+          mayCheckToken.current = false;
           dispatch(checkToken());
         }),
       );

@@ -6,7 +6,7 @@ import { createAppStore } from '@/app/createAppStore';
 import { change } from '@/common/forms/formActions';
 import { useForm } from '@/common/forms/useForm';
 import { APP_INTO_FOREGROUND, AppEventBus } from '@/core/events/AppEventBus';
-import { useUnsaved } from '@/core/router/unsaved';
+import { useUnsavedChanges } from '@/core/router/unsaved';
 import { SYNC_START } from '@/pod/podActions';
 import { LIVE_DATA_SESSION_END, LIVE_DATA_SESSION_START } from '@/teams/live/k5LiveSlice';
 import { useTimeZone } from './useTimeZone';
@@ -44,7 +44,7 @@ test('the app restarts in another time zone, but never during a sync, below a po
   screen.unmount();
   expect(restartsOnReturn()).toBe(true);
 
-  const days = renderHook(() => useUnsaved(() => true), { wrapper });
+  const days = renderHook(() => useUnsavedChanges(() => true), { wrapper });
   expect(restartsOnReturn()).toBe(false);
   days.unmount();
 

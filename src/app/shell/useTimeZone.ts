@@ -9,9 +9,9 @@ import { unlessBusy } from './unlessBusy';
 /** Restarts the app when it comes back in another time zone or, if the user is busy then, at a later return. */
 export const useTimeZone = (isCovered: boolean) => {
   const dispatch = useAppDispatch();
-  const [hasLeftZone] = useState(watchTimeZone);
+  const [hasZoneChanged] = useState(watchTimeZone);
   useAppEvent(APP_INTO_FOREGROUND, () => {
-    if (hasLeftZone()) {
+    if (hasZoneChanged()) {
       dispatch(unlessBusy(isCovered, () => restartApp().catch(logError)));
     }
   });

@@ -1,8 +1,8 @@
 import { Image } from 'react-native';
 import { ATTENTION_WANTED } from '@/attention/attentionSlice';
-import { giveAnswer, hasAnswer } from '@/attention/keptAnswers';
+import { resendPendingAnswer, submitAnswer } from '@/attention/pendingAnswers';
 import { findPicture } from '@/common/pictures/findPicture';
-import type { Question } from '@/core/api/answers/answerAge';
+import type { TrackedRequest } from '@/core/api/answers/answerAge';
 import { load } from '@/core/api/answers/load';
 import { sendChange } from '@/core/api/changes/sendChange';
 import { GET_APP_NEWS, SET_APP_NEWS_DISMISSED, SET_APP_NEWS_SEEN } from '@/core/api/endpoints';
@@ -18,7 +18,7 @@ const isForThisPhone = ({ showIOS, showAndroid }: AppNewsItem) => (isIOS() ? sho
 
 const questionOf = (groupId: GroupId) => `news_${groupId}`;
 
-const tellServer =
+const sendAnswer =
   (appNewsGroupId: GroupId) =>
   (isYes: boolean): AppThunk<Promise<boolean>> =>
   (dispatch, getState) => {
@@ -31,13 +31,13 @@ const withoutAnswered =
   (items: readonly AppNewsItem[]): AppThunk<Promise<AppNewsItem[]>> =>
   async (dispatch) => {
     const answered = await Promise.all(
-      items.map(({ appNewsGroupID: id }) => dispatch(hasAnswer(questionOf(id), tellServer(id)))),
+      items.map(({ appNewsGroupID: id }) => dispatch(resendPendingAnswer(questionOf(id), sendAnswer(id)))),
     );
     return items.filter((_item, index) => !answered[index]);
   };
 
 /** How long news wait for their pictures. */
-const PICTURE_PATIENCE_MS = 4000;
+const MAX_WAIT_FOR_PICTURES_MS = 4000;
 
 const fetchPictures = (items: readonly AppNewsItem[]) => {
   const pictures = items.map(({ imageUrl }) => findPicture(imageUrl));
@@ -46,7 +46,7 @@ const fetchPictures = (items: readonly AppNewsItem[]) => {
   );
 };
 
-const announce =
+const queueItems =
   (kind: keyof typeof AppNewsContentType, items: readonly AppNewsItem[]): AppThunk =>
   (dispatch, getState) => {
     const ofKind = items.filter(({ newsContentType }) => newsContentType === AppNewsContentType[kind]);
@@ -56,17 +56,17 @@ const announce =
     }
   };
 
-const takeNews =
-  (news: AppNewsItem[], question: Question): AppThunk<Promise<boolean>> =>
+const queueNews =
+  (news: AppNewsItem[], request: TrackedRequest): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const offered = news.filter(isForThisPhone);
     // Done before the answers are read, since the user may still answer earlier news during this wait.
-    await Promise.race([fetchPictures(offered), sleep(PICTURE_PATIENCE_MS)]);
+    await Promise.race([fetchPictures(offered), sleep(MAX_WAIT_FOR_PICTURES_MS)]);
     const items = await dispatch(withoutAnswered(offered));
     // After a reply that was given meanwhile, the news are asked for again.
-    if (!question.isOvertaken()) {
+    if (!request.isSuperseded()) {
       for (const kind of ['news', 'review', 'featureRating'] as const) {
-        dispatch(announce(kind, items));
+        dispatch(queueItems(kind, items));
       }
     }
     return true;
@@ -80,11 +80,12 @@ export const AppNewsService = {
    */
   checkForAppNews: (appNewsContentID?: number) => {
     const path = GET_APP_NEWS({ appNewsContentID: appNewsContentID ?? 'null' });
-    return load(path, listOf(AppNewsItem), takeNews, { ask: (api) => api.plain.get(path) });
+    return load(path, listOf(AppNewsItem), queueNews, { sendRequest: (api) => api.direct.get(path) });
   },
 
   /** The user did what the item offers. */
-  setPositiveButtonClicked: (groupId: GroupId) => giveAnswer(questionOf(groupId), true, tellServer(groupId)),
+  setPositiveButtonClicked: (groupId: GroupId) =>
+    submitAnswer(questionOf(groupId), true, sendAnswer(groupId)),
 
-  setDismissedClicked: (groupId: GroupId) => giveAnswer(questionOf(groupId), false, tellServer(groupId)),
+  setDismissedClicked: (groupId: GroupId) => submitAnswer(questionOf(groupId), false, sendAnswer(groupId)),
 };

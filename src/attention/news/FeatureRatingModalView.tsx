@@ -16,7 +16,7 @@ import { events } from '@/core/analytics/events';
 import { screens } from '@/core/analytics/screens';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { leadOn } from '@/platform/controls/strayTaps';
+import { blockDoubleTap } from '@/platform/controls/strayTaps';
 import type { AppNewsItem } from './AppNewsItem';
 import { AppNewsService } from './AppNewsService';
 import { rateFeature, type Thumb } from './rateFeature';
@@ -56,7 +56,7 @@ export const FeatureRatingModalView = (props: NewsProps) => {
       dispatch(rateFeature(item, value));
     }
     // The next feature's thumbs are at the same place, so the second tap of a double tap must not count.
-    leadOn();
+    blockDoubleTap();
     setUnrated(unrated.filter((other) => other !== item));
   };
   const decline = (item: AppNewsItem) => {
@@ -75,7 +75,7 @@ export const FeatureRatingModalView = (props: NewsProps) => {
       showSaveFailure();
     }
   };
-  const leaveOutComment = () => {
+  const skipComment = () => {
     send();
     close();
   };
@@ -125,7 +125,7 @@ export const FeatureRatingModalView = (props: NewsProps) => {
         onConfirm={finish}
         isConfirmDisabled={isBusy}
         dismiss={translate('common.Not now')}
-        onDismiss={leaveOutComment}
+        onDismiss={skipComment}
       />
     </>
   );
@@ -138,7 +138,7 @@ export const FeatureRatingModalView = (props: NewsProps) => {
       nameOf={() =>
         shown === 'comment' ? translate('featureRatingModalView.Tell Us What You Think') : shown.title
       }
-      onBack={shown === 'comment' ? leaveOutComment : () => decline(shown)}
+      onBack={shown === 'comment' ? skipComment : () => decline(shown)}
       testID="featureRating"
       renderItem={() => (shown === 'comment' ? commentBox() : thumbs(shown))}
     />

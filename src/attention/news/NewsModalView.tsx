@@ -64,7 +64,7 @@ export const NewsModalView = (props: NewsProps) => {
     routeToScreenIfLoggedIn({
       scene: confirmGoToScene ?? '',
       props: confirmGoToScene === 'scheduler' ? { openedFromScreen: 'Trevani Popup' } : undefined,
-      way: 'overShown',
+      openMode: 'overShown',
     });
     // Closed only after the scene was opened, or the next waiting pop-up would cover it.
     close();

@@ -9,9 +9,9 @@ export interface NewsProps {
 }
 
 /** The items that are not answered yet. The pop-up closes after the last one. */
-export const useNewsItems = (kind: AttentionKind, given: readonly AppNewsItem[]) => {
+export const useNewsItems = (kind: AttentionKind, initialItems: readonly AppNewsItem[]) => {
   const dispatch = useAppDispatch();
-  const [items, setItems] = useState(given);
+  const [items, setItems] = useState(initialItems);
 
   const close = () => dispatch(ATTENTION_ANSWERED(kind));
   const dismiss = (item: AppNewsItem) => {

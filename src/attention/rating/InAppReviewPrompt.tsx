@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { APP_INTO_BACKGROUND, APP_INTO_FOREGROUND } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { wantRating, wantStoreSheet } from './ratingQuestion';
+import { queueRatingQuestion, queueStoreSheet } from './ratingQuestion';
 import { storeTimeInApp } from './timeInApp';
 
 /** Draws nothing: asks for a rating in the store when the server wants it, or once the player knows the app. */
@@ -15,7 +15,7 @@ export const InAppReviewPrompt = () => {
 
   useAppEvent(APP_INTO_FOREGROUND, () => {
     activeSince.current = Date.now();
-    dispatch(wantStoreSheet());
+    dispatch(queueStoreSheet());
   });
   useAppEvent(APP_INTO_BACKGROUND, () => {
     const now = Date.now();
@@ -26,13 +26,13 @@ export const InAppReviewPrompt = () => {
 
   useEffect(() => {
     if (isWanted) {
-      dispatch(wantRating());
+      dispatch(queueRatingQuestion());
     }
   }, [dispatch, isWanted]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new session may complete the number that is needed.
   useEffect(() => {
-    dispatch(wantStoreSheet());
+    dispatch(queueStoreSheet());
   }, [dispatch, sessionCount, isWanted]);
 
   return null;

@@ -15,7 +15,7 @@ import { translate } from '@/i18n/translate';
 import type { SurveyQuestion } from './SurveyQuestion';
 import { SurveyScaleControl } from './SurveyScaleControl';
 import { SurveyThanks } from './SurveyThanks';
-import { canGoOn, withResponse } from './surveyProgress';
+import { canContinue, withResponse } from './surveyProgress';
 import { skipSurvey, submitSurvey } from './surveys';
 
 interface AnswerProps {
@@ -48,7 +48,7 @@ export const SurveyModalView = ({ surveyData }: { surveyData: readonly SurveyQue
   const [questions, setQuestions] = useState(surveyData);
   const [step, setStep] = useState<'asking' | 'sending' | 'complete'>('asking');
   const pages = useRef<PagedCarouselHandle>(null);
-  const unanswered = questions.findIndex((question) => !canGoOn(question));
+  const unanswered = questions.findIndex((question) => !canContinue(question));
 
   const close = () => dispatch(ATTENTION_ANSWERED('survey'));
   const skip = () => {
@@ -91,7 +91,7 @@ export const SurveyModalView = ({ surveyData }: { surveyData: readonly SurveyQue
         <PopUpButtons
           confirm={translate(isLast ? 'common.Finish' : 'common.Next')}
           onConfirm={isLast ? finish : () => pages.current?.snapToNext()}
-          isConfirmDisabled={!canGoOn(question) || step === 'sending'}
+          isConfirmDisabled={!canContinue(question) || step === 'sending'}
           dismiss={translate('common.Not now')}
           onDismiss={skip}
         />

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { anyRecord, entered, maybe, numeric } from '@/core/data/readers';
+import { anyRecord, enteredNumber, maybe, numeric } from '@/core/data/readers';
 
 const text = maybe(v.string());
 
@@ -9,7 +9,7 @@ const FreeText = v.object({
   type: v.pipe(numeric, v.literal(2)),
   title: text,
   placeholder: text,
-  characterLimit: entered,
+  characterLimit: enteredNumber,
 });
 
 export const SurveyQuestion = v.pipe(

@@ -7,7 +7,7 @@ const limitOf = ({ control }: SurveyQuestion) =>
 const isAnswered = (question: SurveyQuestion) => !question.control || question.response !== undefined;
 
 /** Whether the user may go on from a question. */
-export const canGoOn = (question: SurveyQuestion) =>
+export const canContinue = (question: SurveyQuestion) =>
   isAnswered(question) && String(question.response ?? '').length <= limitOf(question);
 
 export const withResponse = (

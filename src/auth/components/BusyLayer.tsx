@@ -3,14 +3,14 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { useLayer } from 'ui-components/layers/useLayer';
 import { MainButton } from '@/common/buttons/MainButton';
-import { useHeldBackButton } from '@/common/screens/useHeldBackButton';
+import { useBlockedBackButton } from '@/common/screens/useBlockedBackButton';
 import appColors from '@/common/styles/appColors';
 import { useOnMount } from '@/common/useOnMount';
 import { cancelAll } from '@/core/session/cancellable';
 import { translate } from '@/i18n/translate';
 
 /** Nobody has to wait longer than this for a server that says nothing. */
-const PATIENCE_MS = 10_000;
+const CANCEL_DELAY_MS = 10_000;
 
 /**
  * Covers its parent while a request runs: no touch, key or back button gets past it. After a while the back
@@ -19,10 +19,10 @@ const PATIENCE_MS = 10_000;
 export const BusyLayer = () => {
   const [canCancel, setCanCancel] = useState(false);
   const layer = useLayer(true);
-  useHeldBackButton(true, canCancel ? cancelAll : undefined);
+  useBlockedBackButton(true, canCancel ? cancelAll : undefined);
 
   useOnMount(() => {
-    const timer = setTimeout(() => setCanCancel(true), PATIENCE_MS);
+    const timer = setTimeout(() => setCanCancel(true), CANCEL_DELAY_MS);
     return () => clearTimeout(timer);
   });
 

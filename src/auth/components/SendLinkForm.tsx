@@ -7,7 +7,7 @@ import { SubmitButton } from '@/common/forms/SubmitButton';
 import { useForm, useFormStatus } from '@/common/forms/useForm';
 import { useAppDispatch } from '@/core/store/hooks';
 import { EmailField } from './EmailField';
-import { useCleanStart } from './useCleanStart';
+import { useClearErrors } from './useClearErrors';
 import { useLinkFailure } from './useLinkFailure';
 
 interface SendLinkFormProps {
@@ -21,7 +21,7 @@ interface SendLinkFormProps {
 export const SendLinkForm = ({ children, onSend, onBusy }: SendLinkFormProps) => {
   const dispatch = useAppDispatch();
   const failure = useLinkFailure();
-  useCleanStart(MAGIC_SIGNIN_FORM);
+  useClearErrors(MAGIC_SIGNIN_FORM);
 
   const form = useForm(MAGIC_SIGNIN_FORM, {
     initialValues: { email: '' },

@@ -1,8 +1,8 @@
 import { openSession } from '@/auth/session/openSession';
 import { logoutUser } from '@/auth/session/sessionEnd';
-import { shareRunning } from '@/auth/session/shareRunning';
+import { shareInFlight } from '@/auth/session/shareInFlight';
 import { signInKindOf } from '@/auth/session/storedUser';
-import { askForSession } from '@/auth/signIn/askForSession';
+import { requestSession } from '@/auth/signIn/requestSession';
 import { loginAction } from '@/auth/signIn/signIn';
 import { trackLoginSuccessEvent } from '@/auth/signIn/signInAnalytics';
 import { failureText } from '@/auth/signIn/signInErrorText';
@@ -18,7 +18,7 @@ import { translate } from '@/i18n/translate';
 import { loadPod } from '@/pod/pairing/pairing';
 
 /** Switches a signed-in user to the demo account and remembers their own. */
-export const switchToDemo = shareRunning(
+export const switchToDemo = shareInFlight(
   (): AppThunk<Promise<boolean>> =>
     async (dispatch, _getState, { api: { token } }) => {
       if (!token || !(await storePreDemoAuth(token))) {
@@ -42,7 +42,7 @@ const returnToOwnAccount =
     const kind = await dispatch(signInKindOf(sessionToken));
     const request = { path: AUTH_USER, body: {}, headers: { [TOKEN_HEADER]: sessionToken } };
     try {
-      const answer = await dispatch(openSession((api) => askForSession(api, server, request), kind));
+      const answer = await dispatch(openSession((api) => requestSession(api, server, request), kind));
       trackLoginSuccessEvent(answer, 'Email');
       router.open('tracker');
       dispatch(loadPod());
@@ -62,7 +62,7 @@ const returnToOwnAccount =
  * Ends the demo: back to the user's own account, or to the sign-in without one. Resolves to true when they
  * are back in their own account.
  */
-export const leaveDemo = shareRunning(
+export const leaveDemo = shareInFlight(
   (): AppThunk<Promise<boolean>> => async (dispatch) => {
     const own = await getPreDemoAuth();
     if (own) {

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { useInsets } from '@/platform/screen/insets';
 import { useScreenSize } from '@/platform/screen/screenSize';
 
-const share = () => (isSmallScreen() || isIphoneSESecond() ? 0.2 : 0.18);
+const heightShare = () => (isSmallScreen() || isIphoneSESecond() ? 0.2 : 0.18);
 
 /**
  * The height of the demo's band, 0 outside of the demo: the space that a scrolling screen leaves below its
@@ -17,5 +17,5 @@ export const useDemoBand = () => {
   const screen = useScreenSize();
   const isAboveTabBar = Boolean(use(BottomTabBarHeightContext));
   const bottom = isAboveTabBar ? 0 : insets.bottom;
-  return { height: isDemo ? screen.height * share() + bottom : 0, bottom };
+  return { height: isDemo ? screen.height * heightShare() + bottom : 0, bottom };
 };

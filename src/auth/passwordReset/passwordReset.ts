@@ -1,4 +1,4 @@
-import { shareRunning } from '@/auth/session/shareRunning';
+import { shareInFlight } from '@/auth/session/shareInFlight';
 import {
   REQUEST_RESET_PASSWORD_FAILED,
   REQUEST_RESET_PASSWORD_SUCCESS,
@@ -10,9 +10,9 @@ import { failureText } from '@/auth/signIn/signInErrorText';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { submittedValues } from '@/common/forms/formValues';
 import { failureOf, type RequestFailure } from '@/core/api/answers/RequestFailure';
-import { reasonOf, serverWords } from '@/core/api/answers/serverErrors';
+import { reasonOf, serverMessage } from '@/core/api/answers/serverErrors';
 import { REQUEST_RESET_PASSWORD, VALIDATE_RESET_PASSWORD } from '@/core/api/endpoints';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { logError } from '@/core/log';
 import { trustedServer } from '@/core/serverAddress/trustedServer';
 import { cancellable } from '@/core/session/cancellable';
@@ -20,9 +20,9 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { clearStoredResetToken, storeResetToken } from './pendingReset';
 import { PendingReset } from './ResetToken';
 
-const readReset = (data: unknown) => check(PendingReset, data) ?? {};
+const readReset = (data: unknown) => parseData(PendingReset, data) ?? {};
 
-const keep = (
+const storePendingReset = (
   { requestResetToken, timestampExpired = 0, userServerEndpoint = '' }: PendingReset,
   email: string,
 ) =>
@@ -38,20 +38,20 @@ const keep = (
  * Asks the server to mail a code for setting a new password. Resolves to true after a refusal too, so that
  * nobody learns which addresses have an account, and to false when the server could not be reached.
  */
-export const requestResetPassword = shareRunning(
+export const requestResetPassword = shareInFlight(
   (email: string): AppThunk<Promise<boolean>> =>
     async (dispatch) => {
       try {
         const { data } = await cancellable((api) =>
-          api.post(REQUEST_RESET_PASSWORD, email ? { email } : {}, { hasData: true }),
+          api.post(REQUEST_RESET_PASSWORD, email ? { email } : {}, { expectsData: true }),
         );
         const reset = readReset(data);
-        keep(reset, email);
+        storePendingReset(reset, email);
         dispatch(REQUEST_RESET_PASSWORD_SUCCESS(reset));
         return true;
       } catch (error) {
         const failure = failureOf(error);
-        dispatch(REQUEST_RESET_PASSWORD_FAILED(serverWords(failure)));
+        dispatch(REQUEST_RESET_PASSWORD_FAILED(serverMessage(failure)));
         if (failure.kind === 'unreachable') {
           showAlert(failureText(failure), '');
         }
@@ -71,7 +71,7 @@ interface NewPassword {
  * Sets a new password with the mailed code, on the server that holds the account. Doesn't sign in. Resolves to why that
  * failed, or to true.
  */
-export const submitResetPassword = shareRunning(
+export const submitResetPassword = shareInFlight(
   ({ code, password = '', passwordConfirm }: NewPassword): AppThunk<Promise<true | RequestFailure>> =>
     async (dispatch, getState) => {
       const { resetPasswordToken, resetUserServerEndpoint } = getState().login;
@@ -86,7 +86,7 @@ export const submitResetPassword = shareRunning(
       };
       try {
         const answer = await cancellable((api) =>
-          sendPassword(email, password, () => api.post(address, request, { hasData: true })),
+          sendPassword(email, password, () => api.post(address, request, { expectsData: true })),
         );
         clearStoredResetToken().catch(logError);
         dispatch(RESET_PASSWORD_SUCCESS('data' in answer ? readReset(answer.data) : {}));

@@ -1,7 +1,7 @@
 import { RESET_PASSWORD_STORED } from '@/auth/signIn/loginSlice';
 import { typeEmail } from '@/auth/signIn/signInForms';
 import { submittedValues } from '@/common/forms/formValues';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { router } from '@/core/router/router';
 import { RESET_PASSWORD_STORED as STORE_KEY } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -17,7 +17,7 @@ export const clearStoredResetToken = () => credentialStore.remove(STORE_KEY);
 export const checkForResetToken = (): AppThunk<Promise<StoredResetToken | undefined>> => async (dispatch) => {
   try {
     const stored = await credentialStore.get(STORE_KEY);
-    const reset = stored ? check(StoredResetToken, JSON.parse(stored)) : undefined;
+    const reset = stored ? parseData(StoredResetToken, JSON.parse(stored)) : undefined;
     if (reset) {
       dispatch(RESET_PASSWORD_STORED(reset));
     }

@@ -17,13 +17,13 @@ import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
 import appTypography from '@/common/styles/appTypography';
 import { screens } from '@/core/analytics/screens';
 import type { RequestFailure } from '@/core/api/answers/RequestFailure';
-import { serverWords } from '@/core/api/answers/serverErrors';
+import { serverMessage } from '@/core/api/answers/serverErrors';
 import { router } from '@/core/router/router';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 
 const textOfRefusal = (failure: RequestFailure) =>
-  signInErrorText(serverWords(failure), translate('error.Invalid verification code'));
+  signInErrorText(serverMessage(failure), translate('error.Invalid verification code'));
 
 /** Takes the mailed code and the new password. */
 export const ForgotPasswordScreen = () => {
@@ -43,7 +43,7 @@ export const ForgotPasswordScreen = () => {
 
   const form = useForm('forgotPassword', {
     initialValues: { code: '', password: '', passwordConfirm: '' },
-    endsWithScreen: true,
+    destroyOnUnmount: true,
     onSubmit: submit,
   });
   const { isSubmitting } = useFormStatus(form);

@@ -8,8 +8,8 @@ import { QuestionLink } from '@/auth/components/QuestionLink';
 import { SendLinkForm } from '@/auth/components/SendLinkForm';
 import { SignInPage } from '@/auth/components/SignInPage';
 import { enterApp } from '@/auth/session/enterApp';
-import { knownText } from '@/auth/signIn/signInErrorText';
-import { askSocialAccount } from '@/auth/social/askSocialAccount';
+import { specificErrorText } from '@/auth/signIn/signInErrorText';
+import { requestSocialAccount } from '@/auth/social/requestSocialAccount';
 import { SocialButton } from '@/auth/social/SocialButton';
 import { signInKits } from '@/auth/social/signInKits';
 import { signInWithSocialAccount } from '@/auth/social/signInWithSocialAccount';
@@ -25,14 +25,14 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import type { SignInService } from '@/platform/signIn/RegistrationTypes';
 
-const PRESSED = {
+const PRESS_EVENTS = {
   Apple: AnalyticsEventNames.appleLoginPressed,
   Facebook: AnalyticsEventNames.facebookLoginPressed,
   Google: AnalyticsEventNames.googleLoginPressed,
 } as const;
 
 const faultTexts = {
-  unknown: (reason: string) => knownText(reason) ?? translate('error.social-login-not-found'),
+  unknown: (reason: string) => specificErrorText(reason) ?? translate('error.social-login-not-found'),
   failed: () => translate('error.Social Login failed'),
   cancelled: () => null,
 };
@@ -63,8 +63,8 @@ export const LoginScreen = () => {
     );
 
   const signInWith = async (service: SignInService) => {
-    trackRunvikEvent(`${service} Button Pressed`, undefined, new AnalyticsEvent(PRESSED[service]));
-    const account = await askSocialAccount(
+    trackRunvikEvent(`${service} Button Pressed`, undefined, new AnalyticsEvent(PRESS_EVENTS[service]));
+    const account = await requestSocialAccount(
       service,
       translate('loginScreen.Failed to authorize apple sign in'),
     );

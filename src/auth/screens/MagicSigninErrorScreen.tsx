@@ -8,7 +8,7 @@ import { SignInPage } from '@/auth/components/SignInPage';
 import { enterApp } from '@/auth/session/enterApp';
 import { RESET_LOGIN_ERRORS } from '@/auth/signIn/loginSlice';
 import { getMagicLoginInfo, leaveMagicLink } from '@/auth/signIn/magicLink';
-import { knownText, signInErrorText } from '@/auth/signIn/signInErrorText';
+import { signInErrorText, specificErrorText } from '@/auth/signIn/signInErrorText';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { MainButton } from '@/common/buttons/MainButton';
 import TermsLinksFooter from '@/common/legal/TermsLinksFooter';
@@ -46,7 +46,7 @@ const messageOf = (reason: string | null) => {
   return {
     heading: translate('magicSigninErrorScreen.Oops, sign-in failed'),
     text:
-      knownText(reason) ??
+      specificErrorText(reason) ??
       translate(
         'magicSigninErrorScreen.Looks like your quick sign-in link failed, please enter your email address and make sure you tap the activation link',
       ),
@@ -54,7 +54,7 @@ const messageOf = (reason: string | null) => {
 };
 
 /** Signs in with the link as soon as it is opened. */
-const useMailedLink = (ssoKey: string, regionApiUrl?: string) => {
+const useMagicLinkSignIn = (ssoKey: string, regionApiUrl?: string) => {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const selectedCountry = useAppSelector(({ appCountries }) => appCountries.selectedCountry);
@@ -62,8 +62,8 @@ const useMailedLink = (ssoKey: string, regionApiUrl?: string) => {
   /** Why the link failed. Kept while the user asks for a new one. */
   const [reason, setReason] = useState<string | null>(null);
 
-  const goOn = (earlierUser: number | null) => {
-    if (earlierUser === null || earlierUser !== store.getState().userData.userId) {
+  const leaveAfterSignIn = (previousUserId: number | null) => {
+    if (previousUserId === null || previousUserId !== store.getState().userData.userId) {
       dispatch(enterApp());
     } else if (router.currentScene() === 'magicSigninErrorScreen') {
       // The same user was signed in before, so they return to their last screen. If they tapped the link twice,
@@ -81,7 +81,7 @@ const useMailedLink = (ssoKey: string, regionApiUrl?: string) => {
     if (failure !== null && failure !== ERROR_NO_CONNECTION && (await getSessionToken()) !== null) {
       // A signed-in user needs neither a new link nor a new account, so an alert replaces this screen.
       dispatch(leaveMagicLink());
-      showAlert(messageOf(failure).heading, knownText(failure) ?? '');
+      showAlert(messageOf(failure).heading, specificErrorText(failure) ?? '');
     }
   };
 
@@ -92,7 +92,7 @@ const useMailedLink = (ssoKey: string, regionApiUrl?: string) => {
       setIsBusy(true);
       const { userId } = store.getState().userData;
       if (await dispatch(getMagicLoginInfo(ssoKey, regionApiUrl, selectedCountry))) {
-        goOn(userId);
+        leaveAfterSignIn(userId);
       } else if (isLatest) {
         await showFailure();
       }
@@ -113,7 +113,7 @@ const useMailedLink = (ssoKey: string, regionApiUrl?: string) => {
 export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps) => {
   const dispatch = useAppDispatch();
   const { trackRunvikEvent } = useTrackedScreen(screens.MagicSigninErrorScreen);
-  const { reason, isBusy, setIsBusy } = useMailedLink(ssoKey, regionApiUrl);
+  const { reason, isBusy, setIsBusy } = useMagicLinkSignIn(ssoKey, regionApiUrl);
   const isSignedIn = useAppSelector(({ userData }) => userData.userId !== null);
 
   // The form stays hidden while the link is checked, since the link may still sign the user in.

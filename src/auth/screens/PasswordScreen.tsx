@@ -5,7 +5,7 @@ import { ErrorLine } from '@/auth/components/ErrorLine';
 import { PasswordField } from '@/auth/components/PasswordField';
 import { QuestionLink } from '@/auth/components/QuestionLink';
 import { SignInPage } from '@/auth/components/SignInPage';
-import { useCleanStart } from '@/auth/components/useCleanStart';
+import { useClearErrors } from '@/auth/components/useClearErrors';
 import { openPasswordReset } from '@/auth/passwordReset/pendingReset';
 import { enterApp } from '@/auth/session/enterApp';
 import { RESET_LOGIN_ERRORS } from '@/auth/signIn/loginSlice';
@@ -54,7 +54,7 @@ export const PasswordScreen = ({ isRegister }: { isRegister: boolean }) => {
   const registration = useAppSelector((state) => state.register);
   const [isBusy, setIsBusy] = useState(false);
 
-  useCleanStart(REGISTER_FORM);
+  useClearErrors(REGISTER_FORM);
   useOnOpening(() => {
     MixpanelInstance.track('Password Screen Entered');
     // A password that was typed to sign in must not become that of a new account, so it is cleared.

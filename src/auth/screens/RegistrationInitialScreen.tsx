@@ -8,12 +8,12 @@ import { Divider } from '@/auth/components/Divider';
 import { EmailField } from '@/auth/components/EmailField';
 import { ErrorLine } from '@/auth/components/ErrorLine';
 import { SignInPage } from '@/auth/components/SignInPage';
-import { useCleanStart } from '@/auth/components/useCleanStart';
+import { useClearErrors } from '@/auth/components/useClearErrors';
 import { useLinkFailure } from '@/auth/components/useLinkFailure';
 import { REGISTER_FORM } from '@/auth/signIn/signInForms';
 import { CountryAndTermsModal } from '@/auth/signUp/CountryAndTermsModal';
 import type { NewUser } from '@/auth/signUp/finishSignUp';
-import { askSocialAccount } from '@/auth/social/askSocialAccount';
+import { requestSocialAccount } from '@/auth/social/requestSocialAccount';
 import { SocialButton } from '@/auth/social/SocialButton';
 import { socialAccountFault } from '@/auth/social/socialAccountFault';
 import BoxInputField from '@/common/fields/BoxInputField';
@@ -101,7 +101,7 @@ const useSocialSignUp = (onBusy: (isBusy: boolean) => void, onAccount: (newUser:
     // Analytics have no events for these two steps with Apple.
     const track = service === 'Apple' ? () => {} : trackRunvikEvent;
     track(`Continue Registration ${service} Button`);
-    const account = await askSocialAccount(service, translate('error.Failed to authorize apple sign in'));
+    const account = await requestSocialAccount(service, translate('error.Failed to authorize apple sign in'));
     if (!account) return;
 
     track('Social Sign In Button Pressed');
@@ -133,7 +133,7 @@ export const RegistrationInitialScreen = () => {
   const [hasAgreed, setHasAgreed] = useState(false);
   const social = useSocialSignUp(setIsBusy, setNewUser);
 
-  useCleanStart(REGISTER_FORM);
+  useClearErrors(REGISTER_FORM);
   useOnMount(() => {
     MixpanelInstance.timeEvent('Register');
     MixpanelInstance.track('Registry Started');

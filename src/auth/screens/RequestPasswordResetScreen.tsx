@@ -3,7 +3,7 @@ import { scaleModerate } from 'ui-components';
 import { EmailField } from '@/auth/components/EmailField';
 import { SignInPage } from '@/auth/components/SignInPage';
 import { requestResetPassword } from '@/auth/passwordReset/passwordReset';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import { SubmitButton } from '@/common/forms/SubmitButton';
 import { useForm, useFormStatus } from '@/common/forms/useForm';
 import { router } from '@/core/router/router';
@@ -15,7 +15,7 @@ export const RequestPasswordResetScreen = () => {
   const dispatch = useAppDispatch();
 
   const requestCode = async ({ email = '' }: { email?: string }) => {
-    if (!canReachServer()) return;
+    if (!ensureOnline()) return;
     if (await dispatch(requestResetPassword(email))) {
       router.open('forgotPasswordScreen');
     }

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { open, pass, press, startSignInStage, type } from '@/auth/signIn/signInTestSetup';
+import { advanceTime, open, press, startSignInStage, type } from '@/auth/signIn/signInTestSetup';
 import { router } from '@/core/router/router';
 import { answerDialog } from '@/platform/memory/systemDialog';
 
@@ -10,7 +10,7 @@ test('a user who has an account cannot create a second one with Apple, which hid
   type('registerLastNameInput', 'Lindqvist');
   await press('CONTINUE WITH APPLE');
   answerDialog('Mara Lindqvist (mara@runvik.example)');
-  await pass(1000);
+  await advanceTime(1000);
   screen.getByText('User already exists, try login');
   expect(router.currentScene()).toBe('registrationInitialScreen');
   expect(app.store.getState().userData.userId).toBeNull();

@@ -41,7 +41,7 @@ export const switchLanguage =
   };
 
 /** Shows the sign-in screens in the language that was chosen on this phone. */
-export const speakChosenLanguage = (): AppThunk<Promise<void>> => async (dispatch) => {
+export const restoreChosenLanguage = (): AppThunk<Promise<void>> => async (dispatch) => {
   const chosen = await retrieveData(USER_LANGUAGE_KEY);
   if (typeof chosen === 'string') {
     dispatch(switchLanguage(offeredLanguage(chosen)));

@@ -1,15 +1,15 @@
-import type { GrantedSession } from '@/auth/signIn/askForSession';
 import type { LoginResponse } from '@/auth/signIn/LoginResponse';
+import type { GrantedSession } from '@/auth/signIn/requestSession';
 import type { Api } from '@/core/api/Api';
 import { RequestFailure } from '@/core/api/answers/RequestFailure';
-import { sayKioskRefuses } from '@/core/kiosk';
+import { showKioskToast } from '@/core/kiosk';
 import { cancelAll, cancellable } from '@/core/session/cancellable';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { untilSessionEnded } from './sessionEnd';
 import { type SignInKind, startSession } from './sessionStart';
 import { sessionUser } from './storedUser';
 
-interface Opening extends SignInKind {
+interface OpenSessionOptions extends SignInKind {
   /** The stored token, to resume its session. A new sign-in has none. */
   token?: string | null;
 }
@@ -17,17 +17,17 @@ interface Opening extends SignInKind {
 /** Asks the server for a session and starts it. When that fails or is cancelled, nothing has changed. */
 export const openSession =
   (
-    ask: (api: Api) => Promise<GrantedSession>,
-    { token, ...kind }: Opening = {},
+    request: (api: Api) => Promise<GrantedSession>,
+    { token, ...kind }: OpenSessionOptions = {},
   ): AppThunk<Promise<LoginResponse>> =>
   async (dispatch, getState) => {
     // In a kiosk nobody else can sign in. Only its code ends the session.
     if (token === undefined && (await sessionUser(getState()))?.isRunvikKiosk) {
-      sayKioskRefuses();
+      showKioskToast();
       throw new RequestFailure('ended');
     }
     const { answer, server } = await cancellable(async (api) => {
-      const granted = await ask(api);
+      const granted = await request(api);
       // While an earlier session is still ending, the user can cancel this sign-in.
       await untilSessionEnded();
       return granted;

@@ -9,13 +9,13 @@ import { resetApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { cancelAll } from '@/core/session/cancellable';
 import { clearKeyValueStore, PLAYER_AVATAR_KEY, removeAsyncKey } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { leavePod } from '@/pod/leavePod';
 import { removeOldRecordings } from '@/pod/newer/oldRecordings';
 import { NOTIFICATION_CLOSE } from '@/pod/podActions';
 import { stopPolling } from '@/pod/polling/polling';
+import { stopPodWork } from '@/pod/stopPodWork';
 import { LOGOUT_USER_FAILED, logoutUserSuccess } from './logoutActions';
 import { runSteps } from './runSteps';
-import { shareRunning } from './shareRunning';
+import { shareInFlight } from './shareInFlight';
 
 interface SessionEnd {
   /** Opens the sign-in screens. Otherwise the current screen stays, for the next user's session. */
@@ -24,7 +24,7 @@ interface SessionEnd {
   keepsStore?: boolean;
 }
 
-const forgetPushIdentity = () => {
+const clearPushIdentity = () => {
   PushNotificationService.deleteDeviceTag('user_id');
   PushNotificationService.removeExternalUserId();
 };
@@ -46,7 +46,7 @@ export const endSession =
         // Runs before the token is cleared, since it still asks the server.
         () => dispatch(removeOldRecordings()),
         () => clearAuthToken(changeSession),
-        () => dispatch(leavePod()),
+        () => dispatch(stopPodWork()),
         // Runs before the next screen opens, which analytics must not count as this user's visit.
         () => MixpanelInstance.reset(),
         () => errorReporter.clearPerson(),
@@ -55,7 +55,7 @@ export const endSession =
         () => dispatch(stopPolling()),
         () => (keepsStore ? removeAsyncKey(PLAYER_AVATAR_KEY) : clearKeyValueStore()),
         resetApiBaseUrl,
-        forgetPushIdentity,
+        clearPushIdentity,
         () => setUserKiosk(false),
         // The next user's links must wait until their own home screen is there.
         () => AppEventBus.resetEventTriggeredFlag(HOME_SCREEN_MOUNT_EVENT),
@@ -69,7 +69,7 @@ export const endSession =
   };
 
 /** Signs the user out. */
-export const logoutUser = shareRunning(
+export const logoutUser = shareInFlight(
   (): AppThunk<Promise<void>> => async (dispatch) => {
     cancelAll();
     await dispatch(endSession({ opensSignIn: true }));

@@ -91,11 +91,11 @@ const ReviewPermission = v.object({ userReviewEnable: flag });
 const loadReviewPermission = () =>
   load(REVIEW_PERMISSIONS, ReviewPermission, SET_USER_DATA, {
     // A failure counts as false, since the store's own rating sheet is never shown while the value is undefined.
-    failed: () => SET_USER_DATA({ userReviewEnable: false }),
+    failureAction: () => SET_USER_DATA({ userReviewEnable: false }),
   });
 
 /** The user's own account is remembered only while the demo is open. */
-const settleOwnAccount =
+const rememberOwnAccountInDemo =
   (isDemo: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
     if (isDemo) {
@@ -105,21 +105,21 @@ const settleOwnAccount =
     }
   };
 
-const announce = ({ isLiveAppUser }: Pick<ActiveUserRecord, 'isLiveAppUser'>) =>
+const emitAuthenticated = ({ isLiveAppUser }: Pick<ActiveUserRecord, 'isLiveAppUser'>) =>
   AppEventBus.emit(isLiveAppUser ? COACH_USER_AUTHENTICATED : USER_AUTHENTICATED);
 
 /**
  * Whether the sign-in leads into the demo or back out of it. The data of the user's own account then stays on the
  * phone.
  */
-const isBesideDemo = async ({ userID, isDemo }: LoginResponse) =>
+const isDemoSwitch = async ({ userID, isDemo }: LoginResponse) =>
   isDemo || userIdOf((await getPreDemoAuth())?.sessionToken ?? '') === String(userID);
 
 /** Clears the former user's data, however that session ended. */
 const endFormerSession =
   (answer: LoginResponse): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const keepsStore = await isBesideDemo(answer);
+    const keepsStore = await isDemoSwitch(answer);
     // After a restart in the demo, what is stored still belongs to the player's own account.
     const formerUser = getState().userData.userId ?? (keepsStore ? null : await getStoreOwner());
     if (formerUser !== null && String(formerUser) !== String(answer.userID)) {
@@ -136,7 +136,7 @@ export const startSession =
   async (dispatch, getState, { api, changeSession }) => {
     // Redraws open screens in the new language, but only those of a signed-in user. Sign-in screens close anyway,
     // and the screen of a mailed link would use the link again.
-    const redraws = getState().userData.userId !== null && !kind.isMagicSignIn;
+    const forceRender = getState().userData.userId !== null && !kind.isMagicSignIn;
     await dispatch(endFormerSession(answer));
     await moveToServer(server);
     await setAuthToken(answer.sessionToken, changeSession);
@@ -149,19 +149,19 @@ export const startSession =
     }
 
     const { signal } = api;
-    const unlessOver = (step: () => unknown) => () => signal.aborted || step();
+    const unlessAborted = (step: () => unknown) => () => signal.aborted || step();
     await runSteps(
       [
-        () => dispatch(setLanguage(language, redraws, answer.userID)),
-        () => dispatch(settleOwnAccount(user.isDemo)),
+        () => dispatch(setLanguage(language, forceRender, answer.userID)),
+        () => dispatch(rememberOwnAccountInDemo(user.isDemo)),
         () => dispatch(SET_USER_DATA(user)),
         () => errorReporter.setPerson(`${TargetServer}${answer.region}-${answer.userID}`),
         () => setPushIdentity(user),
         inBackground(() => BleManager.initBleModule()),
         inBackground(clearStoredResetToken),
-        () => announce(kind.isNewAccount ? { isLiveAppUser: false } : user),
+        () => emitAuthenticated(kind.isNewAccount ? { isLiveAppUser: false } : user),
         inBackground(() => asksForReview && dispatch(loadReviewPermission())),
-      ].map(unlessOver),
+      ].map(unlessAborted),
     );
     return !signal.aborted;
   };
@@ -178,7 +178,7 @@ export const initOfflineUserSession =
       () => user.language && dispatch(switchLanguage(user.language)),
       () => dispatch(SET_USER_DATA(user)),
       inBackground(() => BleManager.initBleModule()),
-      () => announce(user),
+      () => emitAuthenticated(user),
     ]);
     return true;
   };

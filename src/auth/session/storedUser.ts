@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { RootState } from '@/app/rootReducer';
 import { getSessionToken } from '@/core/api/authToken';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { userIdOf } from '@/core/session/session';
 import { answerKey, retrieveData, USER_DATA_KEY } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -12,7 +12,7 @@ import type { SignInKind } from './sessionStart';
 export const storedUserOf = async (token: string | null) => {
   // In the demo the player's own record lies beside the demo's.
   for (const key of [answerKey(USER_DATA_KEY), USER_DATA_KEY]) {
-    const user = check(v.nullable(ActiveUserRecord), await retrieveData(key));
+    const user = parseData(v.nullable(ActiveUserRecord), await retrieveData(key));
     if (user && String(user.userId) === userIdOf(token ?? '')) {
       return user;
     }

@@ -1,7 +1,7 @@
 import type { RootState } from '@/app/rootReducer';
 import { enterApp } from '@/auth/session/enterApp';
 import { openSession } from '@/auth/session/openSession';
-import { shareRunning } from '@/auth/session/shareRunning';
+import { shareInFlight } from '@/auth/session/shareInFlight';
 import { sessionUser } from '@/auth/session/storedUser';
 import type { CountryRecord } from '@/auth/signUp/CountryRecord';
 import type { RegisterParams } from '@/auth/signUp/RegisterParams';
@@ -13,7 +13,7 @@ import { ERROR_NO_CONNECTION, reasonOf } from '@/core/api/answers/serverErrors';
 import { getPreDemoAuth, getSessionToken } from '@/core/api/authToken';
 import { SEND_MAGIC_SIGNIN_LINK, SSO_SIGNIN } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
-import { hasSpent, spendKey, spendLink } from '@/core/router/spentLink';
+import { isLinkUsed, markLinkAnswered, markLinkUsed } from '@/core/router/usedLinks';
 import { BASE_URL } from '@/core/serverAddress/baseUrl';
 import { findUserServer } from '@/core/serverAddress/serverRouting';
 import { trustedServer } from '@/core/serverAddress/trustedServer';
@@ -21,9 +21,9 @@ import { cancellable } from '@/core/session/cancellable';
 import { userIdOf } from '@/core/session/session';
 import { type AppThunk, withoutSession } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
-import { askForSession } from './askForSession';
 import type { LoginResponse } from './LoginResponse';
 import { LOGIN_USER_FAILED, RESET_LOGIN_ERRORS, SEND_MAGIC_SIGNIN_FAILED } from './loginSlice';
+import { requestSession } from './requestSession';
 import { trackLoginSuccessEvent, trackRegistrationSuccessEvent } from './signInAnalytics';
 import { signInFailed } from './signInFailed';
 import { resetSignInForms } from './signInForms';
@@ -31,7 +31,7 @@ import { resetSignInForms } from './signInForms';
 type NewUser = Pick<RegisterParams, 'firstName' | 'lastName' | 'country'>;
 
 /** Asks the server to mail a sign-in link, which may also create the account. */
-export const sendLoginLink = shareRunning(
+export const sendLoginLink = shareInFlight(
   (email: string, createAccountIfNotExist?: boolean, details?: NewUser): AppThunk<Promise<boolean>> =>
     async (dispatch) => {
       dispatch(RESET_LOGIN_ERRORS());
@@ -45,7 +45,7 @@ export const sendLoginLink = shareRunning(
         lastName: details?.lastName ?? null,
       };
       try {
-        await cancellable((api) => api.post(SEND_MAGIC_SIGNIN_LINK, request, { hasData: true }));
+        await cancellable((api) => api.post(SEND_MAGIC_SIGNIN_LINK, request, { expectsData: true }));
       } catch (error) {
         const failure = failureOf(error);
         MixpanelInstance.track('Magic SignIn Email Failed To Send (exception) -', {
@@ -73,7 +73,7 @@ const ownUserId = async (state: RootState) => {
  * A link may sign in to a stranger's account, which would then receive the user's next sessions. So the user is
  * asked first.
  */
-const mayStartSessionOf =
+const confirmAccountSwitch =
   ({ sessionToken, email }: LoginResponse): AppThunk<Promise<boolean>> =>
   async (_dispatch, getState) => {
     const own = await ownUserId(getState());
@@ -100,30 +100,30 @@ export const leaveMagicLink = (): AppThunk<Promise<void>> => async (dispatch, ge
   }
 };
 
-const redeemLink = shareRunning(
+const redeemLink = shareInFlight(
   (ssoKey: string, regionApiUrl?: string, country?: CountryRecord | null): AppThunk<Promise<boolean>> =>
     async (dispatch, getState) => {
       dispatch(RESET_LOGIN_ERRORS());
-      const ask = async (api: Api) => {
+      const request = async (api: Api) => {
         // A link that has worked on this phone only opens the app while somebody is signed in. After a sign-out the
         // server is asked again, and the screen offers a new link.
         const isSignedIn = (await ownUserId(getState())) !== null;
-        if (isSignedIn && (await hasSpent(ssoKey))) {
-          await spendLink(ssoKey);
+        if (isSignedIn && (await isLinkUsed(ssoKey))) {
+          await markLinkAnswered(ssoKey);
           throw new RequestFailure('ended');
         }
         const region = trustedServer(regionApiUrl) ?? BASE_URL;
-        const { answer } = await askForSession(api, region, { path: SSO_SIGNIN({ ssoKey }) });
-        await spendLink(ssoKey);
+        const { answer } = await requestSession(api, region, { path: SSO_SIGNIN({ ssoKey }) });
+        await markLinkAnswered(ssoKey);
         const server = (await findUserServer(api, answer.email)) ?? region;
-        if (!(await dispatch(mayStartSessionOf(answer)))) {
+        if (!(await dispatch(confirmAccountSwitch(answer)))) {
           throw new RequestFailure('ended');
         }
-        await spendKey(ssoKey);
+        await markLinkUsed(ssoKey);
         return { answer, server };
       };
       try {
-        const answer = await dispatch(openSession(ask, { isMagicSignIn: true }));
+        const answer = await dispatch(openSession(request, { isMagicSignIn: true }));
         dispatch(resetSignInForms());
         if (answer.newRegistration) {
           trackRegistrationSuccessEvent(answer, 'Email with MagicLink', country);
@@ -144,7 +144,7 @@ const redeemLink = shareRunning(
           return false;
         }
         if (kind !== 'ended') {
-          await spendLink(ssoKey);
+          await markLinkAnswered(ssoKey);
         }
         return dispatch(signInFailed(error));
       }

@@ -1,11 +1,11 @@
 import { isRefused, isUnanswered } from '@/core/api/answers/RequestFailure';
 import { AUTH_USER } from '@/core/api/endpoints';
-import { bySession } from '@/core/session/bySession';
 import { cancellable } from '@/core/session/cancellable';
-import { askForSessionOf, type GrantedSession } from './askForSession';
+import { perSession } from '@/core/session/perSession';
+import { type GrantedSession, requestSessionOf } from './requestSession';
 
 /** Passwords whose request got no answer, each behind its e-mail address. */
-const unansweredPasswords = bySession(() => new Set<string>());
+const unansweredPasswords = perSession(() => new Set<string>());
 
 /**
  * Sends a request that sets a password, and repeats it if no answer came. A refusal may then mean that the first
@@ -35,7 +35,7 @@ export const sendPassword = async <Answer>(
       throw error;
     }
     const request = { path: AUTH_USER, body: { userName, password } };
-    const signIn = () => cancellable((api) => askForSessionOf(userName, api, request));
+    const signIn = () => cancellable((api) => requestSessionOf(userName, api, request));
     // If the sign-in is refused too, the user gets the first refusal, as they did not try to sign in.
     return attempt(signIn).catch((failure: unknown) => Promise.reject(isRefused(failure) ? error : failure));
   }

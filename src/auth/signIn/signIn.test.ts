@@ -97,14 +97,14 @@ describe('a password', () => {
   });
 
   it('leads a live coach to a flow of their own', async () => {
-    const heard: string[] = [];
+    const events: string[] = [];
     const listeners = [USER_AUTHENTICATED, COACH_USER_AUTHENTICATED].map((id) =>
-      AppEventBus.listen(id, () => heard.push(id)),
+      AppEventBus.listen(id, () => events.push(id)),
     );
 
     await store.dispatch(loginNormalUser(credentialsOf(liveCoach)));
 
-    expect(heard).toEqual([COACH_USER_AUTHENTICATED]);
+    expect(events).toEqual([COACH_USER_AUTHENTICATED]);
     for (const listener of listeners) AppEventBus.removeListenerFromAll(listener);
   });
 });
@@ -275,19 +275,19 @@ describe('a mailed link', () => {
     it.each([
       ['signs in for good', false, player.userId],
       ['can still be given up', true, null],
-    ])('%s', async (_what, isGivenUp, owner) => {
+    ])('%s', async (_what, isCancelled, owner) => {
       await store.dispatch(loginNormalUser(credentials));
       const key = await keyFor(player.email);
       const end = store.dispatch(logoutUser());
       const link = store.dispatch(getMagicLoginInfo(key));
       await sleep(150);
-      if (isGivenUp) {
+      if (isCancelled) {
         cancelAll();
       }
-      expect(await link).toBe(!isGivenUp);
+      expect(await link).toBe(!isCancelled);
       await end;
       expect(userId()).toBe(owner);
-      expect((await getTokenKey()) === null).toBe(isGivenUp);
+      expect((await getTokenKey()) === null).toBe(isCancelled);
     });
   });
 
@@ -439,17 +439,17 @@ describe('a new account', () => {
 });
 
 it.each([429, 500])("the server's refusals are recognised under status %s", async (status) => {
-  const said = () => signInErrorText(store.getState().login.errorMessage);
+  const errorText = () => signInErrorText(store.getState().login.errorMessage);
   for (let attempt = 0; attempt < 5; attempt += 1) {
     await store.dispatch(loginNormalUser({ ...credentials, password: 'tennis' }));
   }
   server.refuseWith(status);
   await store.dispatch(loginNormalUser(credentials));
-  expect(said()).toBe('Too many failed login attempts, try again later.');
+  expect(errorText()).toBe('Too many failed login attempts, try again later.');
 
   server.state.addAccount({ ...player, email: 'linked@runvik.example', password: null });
   await store.dispatch(loginNormalUser({ email: 'linked@runvik.example', password: 'tennis' }));
-  expect(said()).toBe('Sign in the way you signed up');
+  expect(errorText()).toBe('Sign in the way you signed up');
 
   await store.dispatch(getMagicLoginInfo('used-up'));
   expect(store.getState().login.errorMessage).toBe('server.error.token.expired');

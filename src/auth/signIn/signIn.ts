@@ -1,12 +1,12 @@
 import { openSession } from '@/auth/session/openSession';
 import { endSession } from '@/auth/session/sessionEnd';
-import { shareRunning } from '@/auth/session/shareRunning';
+import { shareInFlight } from '@/auth/session/shareInFlight';
 import { signInKindOf } from '@/auth/session/storedUser';
 import { showAlert } from '@/common/alerts/alertUtil';
 import type { Api } from '@/core/api/Api';
 import { type FailureKind, failureOf, RequestFailure } from '@/core/api/answers/RequestFailure';
 import { isTokenRefused } from '@/core/api/answers/serverErrors';
-import { isVisiting } from '@/core/api/authToken';
+import { isVisitingDemo } from '@/core/api/authToken';
 import { AUTH_DEMO_USER, AUTH_USER } from '@/core/api/endpoints';
 import { EnvConfig } from '@/core/config/EnvConfig';
 import { BASE_URL } from '@/core/serverAddress/baseUrl';
@@ -15,8 +15,8 @@ import { userIdOf } from '@/core/session/session';
 import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { type RegistrationType, RegistrationTypes } from '@/platform/signIn/RegistrationTypes';
-import { askForSession, askForSessionOf } from './askForSession';
 import { RESET_LOGIN_ERRORS } from './loginSlice';
+import { requestSession, requestSessionOf } from './requestSession';
 import { trackLoginSuccessEvent } from './signInAnalytics';
 import { signInFailed } from './signInFailed';
 import { resetSignInForms } from './signInForms';
@@ -40,8 +40,8 @@ interface TokenSignIn {
 export const loginWithToken =
   ({ userName, isSocialSignIn, isStillWanted = () => true }: TokenSignIn = {}): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api: { token } }) => {
-    const ask = async (api: Api) => {
-      const granted = await askForSession(api, BASE_URL, { path: AUTH_USER, body: { userName } });
+    const request = async (api: Api) => {
+      const granted = await requestSession(api, BASE_URL, { path: AUTH_USER, body: { userName } });
       if (!isStillWanted()) {
         throw new RequestFailure('ended');
       }
@@ -49,7 +49,7 @@ export const loginWithToken =
     };
     try {
       const kind = await dispatch(signInKindOf(token));
-      const answer = await dispatch(openSession(ask, { ...kind, token }));
+      const answer = await dispatch(openSession(request, { ...kind, token }));
       if (!isSocialSignIn) {
         trackLoginSuccessEvent(answer, 'Token');
       }
@@ -59,37 +59,37 @@ export const loginWithToken =
       if (!isSocialSignIn && isTokenRefused(failureOf(error))) {
         // A user who started the app offline is already in it, and has to see the sign-in again.
         const opensSignIn = getState().userData.userId !== null;
-        const keepsStore = await isVisiting(userIdOf(token ?? ''));
+        const keepsStore = await isVisitingDemo(userIdOf(token ?? ''));
         await dispatch(endSession({ opensSignIn, keepsStore }));
       }
       return false;
     }
   };
 
-const sayDemoFailed = () => showAlert('could not continue in demo mode at this time.', '');
+const showDemoError = () => showAlert('could not continue in demo mode at this time.', '');
 
 /** Signs in with the demo account or a password; without either, with the stored token. */
-export const loginAction = shareRunning(
+export const loginAction = shareInFlight(
   (isDemo: boolean, credentials?: Credentials, isSocialSignIn?: boolean): AppThunk<Promise<boolean>> =>
     async (dispatch) => {
       const { email: userName, password } = credentials ?? {};
       if (!isDemo && !password) {
         return dispatch(loginWithToken({ userName, isSocialSignIn }));
       }
-      const ask = (api: Api) =>
+      const request = (api: Api) =>
         isDemo
-          ? askForSessionOf(EnvConfig.DEMO_ACCOUNT_EMAIL, api, { path: AUTH_DEMO_USER })
-          : askForSessionOf(userName, api, { path: AUTH_USER, body: { userName, password } });
+          ? requestSessionOf(EnvConfig.DEMO_ACCOUNT_EMAIL, api, { path: AUTH_DEMO_USER })
+          : requestSessionOf(userName, api, { path: AUTH_USER, body: { userName, password } });
       cancelAll();
       dispatch(RESET_LOGIN_ERRORS());
       try {
-        const answer = await dispatch(openSession(ask));
+        const answer = await dispatch(openSession(request));
         trackLoginSuccessEvent(answer, 'Email');
         dispatch(resetSignInForms());
         return true;
       } catch (error) {
         if (isDemo && failureOf(error).kind !== 'ended') {
-          sayDemoFailed();
+          showDemoError();
         }
         return dispatch(signInFailed(error));
       }
@@ -100,7 +100,7 @@ export const loginNormalUser = (credentials?: Credentials, isSocialSignIn = fals
   loginAction(false, credentials, isSocialSignIn);
 
 /** Opens the demo from the intro. Nothing of an earlier user stays on the phone. */
-export const loginDemoUser = shareRunning(
+export const loginDemoUser = shareInFlight(
   (): AppThunk<Promise<boolean>> => async (dispatch) => {
     await clearKeyValueStore();
     return dispatch(loginAction(true));
@@ -114,7 +114,7 @@ const serviceOf = (registrationType: RegistrationType) =>
  * Signs in with a token of an outside service. `userName` is the e-mail address, or null if the token has to
  * suffice.
  */
-export const loginWithExternal = shareRunning(
+export const loginWithExternal = shareInFlight(
   (
     userName: string | null,
     externalToken: string,
@@ -126,7 +126,7 @@ export const loginWithExternal = shareRunning(
       dispatch(RESET_LOGIN_ERRORS());
       try {
         const answer = await dispatch(
-          openSession((api) => askForSessionOf(userName, api, { path: AUTH_USER, body }), {
+          openSession((api) => requestSessionOf(userName, api, { path: AUTH_USER, body }), {
             isSocialSignIn: true,
           }),
         );

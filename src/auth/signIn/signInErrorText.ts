@@ -6,14 +6,14 @@ import {
   ERROR_LOGIN_WRONG_SIGNIN_TYPE,
   ERROR_LOGIN_WRONG_VERSION,
   ERROR_NO_CONNECTION,
-  readableWords,
+  readableMessage,
   reasonOf,
 } from '@/core/api/answers/serverErrors';
 import { DashboardUrl } from '@/core/config/AppConfig';
 import { translate } from '@/i18n/translate';
 
 /** For a reason that has its own text, whatever the user tried; undefined for any other. */
-export const knownText = (reason: string) => {
+export const specificErrorText = (reason: string) => {
   switch (reason) {
     case ERROR_NO_CONNECTION:
       return translate("error.Looks like you've no Internet connection");
@@ -26,13 +26,13 @@ export const knownText = (reason: string) => {
     case ERROR_EMAIL_IN_USE:
       return translate('error.Email is already in use');
   }
-  return reason.includes(ERROR_LOGIN_WRONG_SIGNIN_TYPE) ? readableWords(reason) : undefined;
+  return reason.includes(ERROR_LOGIN_WRONG_SIGNIN_TYPE) ? readableMessage(reason) : undefined;
 };
 
 /** What to tell a user whose sign-in or registration failed for this reason. */
 export const signInErrorText = (
   reason: string | null | undefined,
   unknown = translate('error.Something doesnt look right'),
-) => (reason && (knownText(reason) ?? readableWords(reason))) || unknown;
+) => (reason && (specificErrorText(reason) ?? readableMessage(reason))) || unknown;
 
 export const failureText = (failure: RequestFailure) => signInErrorText(reasonOf(failure));

@@ -13,11 +13,11 @@ import { startObservedServer } from '../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
 
 /** Lets the screens and the server catch up. */
-export const pass = (ms = 500) => act(() => passTime(ms));
+export const advanceTime = (ms = 500) => act(() => passTime(ms));
 
 export const open = (...scene: Parameters<typeof router.open>) => {
   act(() => router.open(...scene));
-  return pass();
+  return advanceTime();
 };
 
 export const type = (testID: string, text: string | null) =>
@@ -25,7 +25,7 @@ export const type = (testID: string, text: string | null) =>
 
 export const press = (text: string) => {
   fireEvent.press(screen.getByText(text));
-  return pass(1000);
+  return advanceTime(1000);
 };
 
 export const chooseCountry = (code: string) =>
@@ -39,7 +39,7 @@ export const startSignInStage = async () => {
   const app = createElement(AppRouter);
   render(app, { wrapper: ({ children }) => createElement(Provider, { store, children }) });
   act(() => router.reset('authorization'));
-  await pass();
+  await advanceTime();
   return {
     server,
     store,

@@ -53,14 +53,14 @@ export const CountryAndTermsModal = ({
   const country = useFormValue(REGISTER_FORM, 'country');
   const [hasWithdrawn, setHasWithdrawn] = useState(false);
 
-  const forgetFailure = () => dispatch(RESET_REGISTER_ERRORS());
+  const clearErrors = () => dispatch(RESET_REGISTER_ERRORS());
   useOnMount(() => {
-    forgetFailure();
+    clearErrors();
   });
 
-  const agree = (agrees: boolean) => {
-    onAgree(agrees);
-    setHasWithdrawn(!agrees);
+  const changeAgreement = (isChecked: boolean) => {
+    onAgree(isChecked);
+    setHasWithdrawn(!isChecked);
   };
 
   const saveSelectedCountryInState = (code: PickerValue) => {
@@ -74,7 +74,7 @@ export const CountryAndTermsModal = ({
 
   const finish = async () => {
     Keyboard.dismiss();
-    forgetFailure();
+    clearErrors();
     onBusy(true);
     const isFinished = await dispatch(finishSignUp(newUser));
     onBusy(false);
@@ -87,7 +87,7 @@ export const CountryAndTermsModal = ({
     <AbsoluteModal accessibilityLabel={translate('introScreen.Sign up')} dismissPress={onDismiss}>
       <TermsAgreementView
         checked={hasAgreed}
-        onPress={agree}
+        onPress={changeAgreement}
         showWarning={hasWithdrawn}
         warningMessage={translate('error.term-and-condition')}
         style={styles.terms}

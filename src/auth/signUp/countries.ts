@@ -1,5 +1,5 @@
 import { buildApi, CountriesApi } from '@/core/api/ServerApiClient';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { listOf } from '@/core/data/readers';
 import { logError } from '@/core/log';
 import { type AppThunk, withoutSession } from '@/core/store/AppThunk';
@@ -11,7 +11,7 @@ export const getCountries = (): AppThunk<Promise<boolean>> =>
   withoutSession(async (dispatch, getState, { api }) => {
     try {
       const { data } = await buildApi(CountriesApi, api).getCountries();
-      const countries = check(listOf(CountryRecord), data);
+      const countries = parseData(listOf(CountryRecord), data);
       if (countries) {
         dispatch(COUNTRIES(countries));
       }

@@ -1,8 +1,8 @@
 import { enterApp, goToLoggedInScreen } from '@/auth/session/enterApp';
 import { openSession } from '@/auth/session/openSession';
-import { shareRunning } from '@/auth/session/shareRunning';
-import { askForSession, type GrantedSession } from '@/auth/signIn/askForSession';
+import { shareInFlight } from '@/auth/session/shareInFlight';
 import { RESET_LOGIN_ERRORS } from '@/auth/signIn/loginSlice';
+import { type GrantedSession, requestSession } from '@/auth/signIn/requestSession';
 import { sendPassword } from '@/auth/signIn/sendPassword';
 import { trackRegistrationSuccessEvent } from '@/auth/signIn/signInAnalytics';
 import { failureText } from '@/auth/signIn/signInErrorText';
@@ -24,7 +24,7 @@ import type { RegisterParams } from './RegisterParams';
 import { REGISTER_LOADING_CHANGE, REGISTER_USER_FAILED, REGISTER_USER_SUCCESS } from './registerSlice';
 
 /** The forms are emptied once they are off the screen. */
-const LEAVING_MS = 1000;
+const FORM_RESET_DELAY_MS = 1000;
 
 const registrationRequest = ({
   email,
@@ -60,8 +60,8 @@ const registrationRequest = ({
   };
 };
 
-const makeAccount = async (api: Api, params: RegisterParams): Promise<GrantedSession> => {
-  const { answer, server } = await askForSession(api, BASE_URL, {
+const createAccount = async (api: Api, params: RegisterParams): Promise<GrantedSession> => {
+  const { answer, server } = await requestSession(api, BASE_URL, {
     path: REGISTER_USER_WITHOUT_DETAILS,
     body: registrationRequest(params),
   });
@@ -69,52 +69,52 @@ const makeAccount = async (api: Api, params: RegisterParams): Promise<GrantedSes
 };
 
 /** An address that is already in use may be the user's own. The service's token proves it, and signs them in. */
-const enterOwnAccount =
+const signInToExistingAccount =
   ({ email, externalToken: token, registrationType }: RegisterParams): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const isOwn =
+    const isSignedIn =
       token !== undefined &&
       registrationType !== undefined &&
       (await dispatch(signInWithSocialAccount({ email, token, registrationType }))) === 'signedIn';
-    if (isOwn) {
+    if (isSignedIn) {
       dispatch(enterApp());
     } else {
       dispatch(RESET_LOGIN_ERRORS());
     }
-    return isOwn;
+    return isSignedIn;
   };
 
 /** Creates an account and opens the app. */
-export const registerUser = shareRunning(
+export const registerUser = shareInFlight(
   (params: RegisterParams, isSocial?: boolean): AppThunk<Promise<boolean>> =>
     async (dispatch) => {
       const { email, password } = params;
-      const ask = (api: Api) =>
+      const request = (api: Api) =>
         email && password
-          ? sendPassword(email, password, () => makeAccount(api, params))
-          : makeAccount(api, params);
+          ? sendPassword(email, password, () => createAccount(api, params))
+          : createAccount(api, params);
       cancelAll();
       dispatch(REGISTER_LOADING_CHANGE(true));
       try {
-        const answer = await dispatch(openSession(ask, { isSocialSignIn: isSocial, isNewAccount: true }));
+        const answer = await dispatch(openSession(request, { isSocialSignIn: isSocial, isNewAccount: true }));
         if (answer.dataOwnerUserID) {
           trackRegistrationSuccessEvent(answer, isSocial ? 'Social' : 'Email with Password', params.country);
         }
         dispatch(REGISTER_USER_SUCCESS());
         dispatch(REGISTER_LOADING_CHANGE(false));
         goToLoggedInScreen();
-        sleep(LEAVING_MS).then(() => dispatch(resetSignInForms()));
+        sleep(FORM_RESET_DELAY_MS).then(() => dispatch(resetSignInForms()));
         return true;
       } catch (error) {
         logError(error);
         const failure = failureOf(error);
         const isInUse = isEmailInUse(failure);
-        const isIn = isInUse && (await dispatch(enterOwnAccount(params)));
-        if (!isIn && failure.kind !== 'ended') {
+        const isSignedIn = isInUse && (await dispatch(signInToExistingAccount(params)));
+        if (!isSignedIn && failure.kind !== 'ended') {
           dispatch(REGISTER_USER_FAILED(isInUse ? ERROR_EMAIL_IN_USE : reasonOf(failure)));
         }
         dispatch(REGISTER_LOADING_CHANGE(false));
-        return isIn;
+        return isSignedIn;
       }
     },
 );

@@ -17,7 +17,7 @@ interface SocialButtonProps {
   onPress: (service: SignInService) => void;
 }
 
-const lookOf = (service: Exclude<SignInService, 'Apple'>, isConnected: boolean) =>
+const buttonContentOf = (service: Exclude<SignInService, 'Apple'>, isConnected: boolean) =>
   service === 'Google'
     ? ({
         logo: 'googleLogo',
@@ -40,7 +40,7 @@ export const SocialButton = ({ service, isConnected = false, onPress }: SocialBu
   const press = () => onPress(service);
   if (service === 'Apple') return <AppleSignInButton onPress={press} buttonStyle={styles.button} />;
 
-  const { logo, tickColor, text } = lookOf(service, isConnected);
+  const { logo, tickColor, text } = buttonContentOf(service, isConnected);
   return (
     <ActionButton
       buttonStyle={[styles.button, styles.outline]}

@@ -10,7 +10,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { formatDateFromUnix } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { dateColor, discColor } from './dateColor';
-import { selectDayLook } from './dayLook';
+import { selectDayCellState } from './dayCellState';
 import { SessionIndicator } from './SessionIndicator';
 import { SyncCompleteIndicator } from './SyncCompleteIndicator';
 
@@ -42,7 +42,7 @@ export const CalendarDay = ({
   children,
 }: CalendarDayProps) => {
   const { mark, isSelected, isPlanned, isSyncing, hasTick } = useAppSelector(
-    selectDayLook(day),
+    selectDayCellState(day),
     shallowEqual,
   );
   const isToday = day === today;

@@ -2,7 +2,7 @@ import { act, render } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
-import { SeenContext } from '@/common/screens/SeenContext';
+import { VisibilityContext } from '@/common/screens/VisibilityContext';
 import { msToPodTime } from '@/platform/pod/podTime';
 import { SYNC_SESSION_COMPLETE, SYNC_START } from '@/pod/podActions';
 import type { PodSnapshot } from '@/pod/RecordedSession';
@@ -22,11 +22,11 @@ test('a tick waits until somebody sees it', () => {
   const isOver = () => store.getState().calendar.sessionDays[day]?.isAnimationComplete;
   const cell = (isSeen: boolean) => (
     <Provider store={store}>
-      <SeenContext value={isSeen}>
+      <VisibilityContext value={isSeen}>
         <SyncCompleteIndicator dayTimestamp={day}>
           <Text>02</Text>
         </SyncCompleteIndicator>
-      </SeenContext>
+      </VisibilityContext>
     </Provider>
   );
 

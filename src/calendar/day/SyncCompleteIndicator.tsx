@@ -2,7 +2,7 @@ import { type ReactNode, use, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
 import { SET_SYNC_ANIMATION_COMPLETE } from '@/calendar/calendarSlice';
-import { SeenContext } from '@/common/screens/SeenContext';
+import { VisibilityContext } from '@/common/screens/VisibilityContext';
 import { opacityAnimation } from '@/common/styles/animations';
 import { useAppDispatch } from '@/core/store/hooks';
 
@@ -18,7 +18,7 @@ export const SyncCompleteIndicator = ({ dayTimestamp, children }: SyncCompleteIn
   const dispatch = useAppDispatch();
   const [tick] = useState(() => new Animated.Value(0));
   const [date] = useState(() => new Animated.Value(1));
-  const isSeen = use(SeenContext);
+  const isSeen = use(VisibilityContext);
 
   useEffect(() => {
     if (!isSeen) {

@@ -3,24 +3,24 @@ import { APP_INTO_FOREGROUND, AppEventBus } from '@/core/events/AppEventBus';
 import { getToday } from '@/core/time/time';
 
 /** By the phone's own calendar, since a day on which the clocks change has 23 or 25 hours. */
-const untilMidnight = () => new Date().setHours(24, 0, 0, 0) - Date.now();
+const msUntilMidnight = () => new Date().setHours(24, 0, 0, 0) - Date.now();
 
 /** Phones stop timers in the background, so a return to the app is treated like midnight. */
 const listen = (onChange: () => void) => {
-  let midnight: ReturnType<typeof setTimeout>;
-  const awaitMidnight = () => {
-    clearTimeout(midnight);
-    midnight = setTimeout(passMidnight, untilMidnight());
+  let midnightTimer: ReturnType<typeof setTimeout>;
+  const scheduleMidnight = () => {
+    clearTimeout(midnightTimer);
+    midnightTimer = setTimeout(onMidnight, msUntilMidnight());
   };
-  const passMidnight = () => {
+  const onMidnight = () => {
     onChange();
-    awaitMidnight();
+    scheduleMidnight();
   };
-  awaitMidnight();
-  const foreground = AppEventBus.listen(APP_INTO_FOREGROUND, passMidnight);
+  scheduleMidnight();
+  const foregroundListener = AppEventBus.listen(APP_INTO_FOREGROUND, onMidnight);
   return () => {
-    clearTimeout(midnight);
-    AppEventBus.removeListener(APP_INTO_FOREGROUND, foreground);
+    clearTimeout(midnightTimer);
+    AppEventBus.removeListener(APP_INTO_FOREGROUND, foregroundListener);
   };
 };
 

@@ -1,7 +1,7 @@
 import { type ComponentProps, type ReactNode, use, useEffect, useLayoutEffect, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { SeenContext } from '@/common/screens/SeenContext';
-import { useHeldBackButton } from '@/common/screens/useHeldBackButton';
+import { useBlockedBackButton } from '@/common/screens/useBlockedBackButton';
+import { VisibilityContext } from '@/common/screens/VisibilityContext';
 import appColors from '@/common/styles/appColors';
 import { claimVerticalDrags, pullSurfaceStyle } from '@/platform/controls/dragging';
 import { setInert } from '@/platform/controls/paging';
@@ -22,7 +22,7 @@ interface PullDownCalendarProps {
 }
 
 /** The part of the way after which the week has faded out and the month fades in. */
-const HANDOVER = 0.25;
+const CROSSFADE_POINT = 0.25;
 
 /** A header that shows the week, and the month when it is pulled down. */
 export const PullDownCalendar = ({
@@ -37,8 +37,8 @@ export const PullDownCalendar = ({
   const travel = openHeight - closedHeight;
   const header = useRef<View>(null);
   useEffect(() => claimVerticalDrags(header.current), []);
-  useHeldBackButton(isOpen, close);
-  const tellShown = useShownTitle(isOpen);
+  useBlockedBackButton(isOpen, close);
+  const reportShownTitle = useShownTitle(isOpen);
   // Moves the views without changing their height, which would need a new layout at each frame.
   const pulled = (from: number) => ({
     transform: [
@@ -56,13 +56,13 @@ export const PullDownCalendar = ({
         {...handlers}
         style={[styles.header, { height: openHeight }, pulled(-travel)]}
       >
-        <ShownTitleContext value={tellShown}>
-          <Layer isShown={isOpen} style={[styles.month, { opacity: opacity([HANDOVER, 1], [0, 1]) }]}>
+        <ShownTitleContext value={reportShownTitle}>
+          <Layer isShown={isOpen} style={[styles.month, { opacity: opacity([CROSSFADE_POINT, 1], [0, 1]) }]}>
             {month}
           </Layer>
           <Layer
             isShown={!isOpen}
-            style={[styles.week, { height: closedHeight, opacity: opacity([0, HANDOVER], [1, 0]) }]}
+            style={[styles.week, { height: closedHeight, opacity: opacity([0, CROSSFADE_POINT], [1, 0]) }]}
           >
             {week}
           </Layer>
@@ -85,11 +85,11 @@ interface LayerProps {
 /** One part of the calendar. While it is hidden, it can be neither pressed nor focused. */
 const Layer = ({ isShown, style, children }: LayerProps) => {
   const view = useRef<View>(null);
-  const isHeaderSeen = use(SeenContext);
+  const isHeaderSeen = use(VisibilityContext);
   useLayoutEffect(() => setInert(view.current, !isShown), [isShown]);
   return (
     <Animated.View ref={view} aria-hidden={!isShown} pointerEvents={isShown ? 'auto' : 'none'} style={style}>
-      <SeenContext value={isShown && isHeaderSeen}>{children}</SeenContext>
+      <VisibilityContext value={isShown && isHeaderSeen}>{children}</VisibilityContext>
     </Animated.View>
   );
 };

@@ -1,4 +1,4 @@
-import { endOfPull } from './pullDown';
+import { snapPointOf } from './pullDown';
 
 test.each([
   ['pulled down from the top', 0.1, 1, 20, 1],
@@ -7,5 +7,5 @@ test.each([
   ['held still in the lower half', 0.6, -1, 500, 1],
   ['not moved at all', 0, 0, 0, 0],
 ])('a panel that was %s', (_case, openness, direction, restedMs, end) => {
-  expect(endOfPull({ openness, direction, restedMs })).toBe(end);
+  expect(snapPointOf({ openness, direction, restedMs })).toBe(end);
 });

@@ -11,7 +11,7 @@ export interface Pull {
 const REST_MS = 500;
 
 /** Where a released panel goes: on in the direction of the pull, or to the nearer end after a rest. */
-export const endOfPull = ({ openness, direction, restedMs }: Pull) => {
+export const snapPointOf = ({ openness, direction, restedMs }: Pull) => {
   const isPulled = direction !== 0 && restedMs < REST_MS;
   return (isPulled ? direction > 0 : openness >= 0.5) ? 1 : 0;
 };

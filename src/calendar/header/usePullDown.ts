@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { useVerticalDrag } from 'ui-components/layers/useVerticalDrag';
 import { isWeb } from '@/platform/device/os';
-import { endOfPull } from './pullDown';
+import { snapPointOf } from './pullDown';
 
 interface PullDownOptions {
   /** Points between closed and open. */
@@ -62,7 +62,7 @@ export const usePullDown = ({ travel, onOpen, onPulled, onClosed }: PullDownOpti
         onPulled();
       }
     },
-    onEnd: () => moveTo(endOfPull({ ...pull.current, restedMs: Date.now() - pull.current.movedAt })),
+    onEnd: () => moveTo(snapPointOf({ ...pull.current, restedMs: Date.now() - pull.current.movedAt })),
     onCancel: () => moveTo(pull.current.start),
   });
 

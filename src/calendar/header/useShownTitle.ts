@@ -1,6 +1,6 @@
 import { createContext, use, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
-import { SeenContext } from '@/common/screens/SeenContext';
+import { VisibilityContext } from '@/common/screens/VisibilityContext';
 import { moveFocus } from '@/platform/controls/moveFocus';
 
 /** Called with the title of the page that is on screen, whether it shows a week or a month. */
@@ -9,13 +9,13 @@ export const ShownTitleContext = createContext<(title: View | null) => void>(() 
 /** Used by the title of every page. Reports the title while its page is on screen. */
 export const useTitleOfPage = () => {
   const title = useRef<View>(null);
-  const tellShown = use(ShownTitleContext);
-  const isSeen = use(SeenContext);
+  const reportShownTitle = use(ShownTitleContext);
+  const isSeen = use(VisibilityContext);
   useEffect(() => {
     if (isSeen) {
-      tellShown(title.current);
+      reportShownTitle(title.current);
     }
-  }, [tellShown, isSeen]);
+  }, [reportShownTitle, isSeen]);
   return title;
 };
 

@@ -2,7 +2,7 @@ import { sleep } from '@/core/time/waiting';
 
 interface Batch<Item> {
   items: Item[];
-  handedOver: Promise<void>;
+  flushed: Promise<void>;
 }
 
 /** Collects items that arrive close together, so that the store changes and the screen redraws only once. */
@@ -17,14 +17,14 @@ export class RenderBatchQueue<Item> {
     const waiting = this.batches.get(session);
     if (waiting) {
       waiting.items.push(item);
-      return waiting.handedOver;
+      return waiting.flushed;
     }
     const items = [item];
-    const handedOver = sleep(this.delayMs).then(() => {
+    const flushed = sleep(this.delayMs).then(() => {
       this.batches.delete(session);
       executeQueue(items);
     });
-    this.batches.set(session, { items, handedOver });
-    return handedOver;
+    this.batches.set(session, { items, flushed });
+    return flushed;
   }
 }

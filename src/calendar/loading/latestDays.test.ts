@@ -1,8 +1,8 @@
-import type { Question } from '@/core/api/answers/answerAge';
+import type { TrackedRequest } from '@/core/api/answers/answerAge';
 import { changeCurrentSession } from '@/core/session/session';
 import { latestSessionDays } from './latestDays';
 
-const asked = (rank: number): Question => ({ rank, isOvertaken: () => false });
+const asked = (rank: number): TrackedRequest => ({ rank, isSuperseded: () => false });
 
 /** Days are small numbers here. The answer covers the days from `from` to `to` and lists `days`. */
 const answer = (from: number, to: number, ...days: number[]) => ({

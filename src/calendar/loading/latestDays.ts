@@ -1,7 +1,7 @@
 import type { DayCardsOfDate } from '@/calendar/DayCards';
-import type { SessionDaysOfFrame } from '@/calendar/SessionDay';
-import { isLatest, type Question } from '@/core/api/answers/answerAge';
-import { bySession } from '@/core/session/bySession';
+import type { SessionDaysInTimeFrame } from '@/calendar/SessionDay';
+import { claimLatest, type TrackedRequest } from '@/core/api/answers/answerAge';
+import { perSession } from '@/core/session/perSession';
 
 /** Two day keys. The day `to` is no longer part of the span. */
 interface Span {
@@ -10,7 +10,7 @@ interface Span {
 }
 
 /** The spans that answers have covered so far, each with its request's place in the order of all requests. */
-const toldSpans = bySession((): { spans: (Span & Pick<Question, 'rank'>)[] } => ({ spans: [] }));
+const coveredSpans = perSession((): { spans: (Span & Pick<TrackedRequest, 'rank'>)[] } => ({ spans: [] }));
 
 const contains = ({ from, to }: Span, day: number) => day >= from && day < to;
 
@@ -22,16 +22,16 @@ const without = (span: Span, { from, to }: Span): Span[] =>
 
 /** The parts of an answer that no later request has covered. Requests for weeks, months and single days overlap. */
 export const latestSessionDays = (
-  { from, to, sessionDays, trainingPlanWorkoutDays, ...others }: SessionDaysOfFrame,
-  { rank }: Question,
-): SessionDaysOfFrame[] => {
-  const told = toldSpans();
-  const parts = told.spans
+  { from, to, sessionDays, trainingPlanWorkoutDays, ...others }: SessionDaysInTimeFrame,
+  { rank }: TrackedRequest,
+): SessionDaysInTimeFrame[] => {
+  const covered = coveredSpans();
+  const parts = covered.spans
     .filter((span) => span.rank > rank)
     .reduce<Span[]>((rests, later) => rests.flatMap((rest) => without(rest, later)), [{ from, to }]);
-  const isReplaced = (span: (typeof told.spans)[number]) =>
+  const isReplaced = (span: (typeof covered.spans)[number]) =>
     span.rank <= rank && span.from >= from && span.to <= to;
-  told.spans = [...told.spans.filter((span) => !isReplaced(span)), { from, to, rank }];
+  covered.spans = [...covered.spans.filter((span) => !isReplaced(span)), { from, to, rank }];
   return parts.map((part) => ({
     ...others,
     ...part,
@@ -41,5 +41,5 @@ export const latestSessionDays = (
 };
 
 /** Leaves out the days whose cards a later request has already brought. */
-export const latestCards = (days: DayCardsOfDate[], question: Question) =>
-  days.filter(({ dayStart }) => isLatest(`cards of ${dayStart}`, question));
+export const latestCards = (days: DayCardsOfDate[], request: TrackedRequest) =>
+  days.filter(({ dayStart }) => claimLatest(`cards of ${dayStart}`, request));

@@ -1,42 +1,42 @@
 import type { RootState } from '@/app/rootReducer';
-import type { Question } from '@/core/api/answers/answerAge';
+import type { TrackedRequest } from '@/core/api/answers/answerAge';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
 import type { RenderBatchQueue } from './RenderBatchQueue';
 
 /** An answer that waits to be stored. */
-export interface Waiting<Answer> {
+export interface PendingAnswer<Answer> {
   answer: Answer;
-  question: Question;
+  request: TrackedRequest;
 }
 
 interface BatchOptions<Answer> {
-  queue: RenderBatchQueue<Waiting<Answer>>;
-  received: (answers: Answer[]) => AppAction;
+  queue: RenderBatchQueue<PendingAnswer<Answer>>;
+  toAction: (answers: Answer[]) => AppAction;
   /** Returns the parts of an answer that no later request has covered. */
-  latestOf: (answer: Answer, question: Question) => Answer[];
+  latestOf: (answer: Answer, request: TrackedRequest) => Answer[];
   /** Whether the answer is for what the user is looking at. It is then stored at once, not in a batch. */
   isShown?: (state: RootState) => boolean;
   /** Where this returns false, the answer is stored all the same, but the load counts as failed. */
-  isEnough?: (answer: Answer, question: Question) => boolean;
+  isEnough?: (answer: Answer, request: TrackedRequest) => boolean;
 }
 
 /** Lets `load` store answers that arrive close together in one batch. */
 export const storeInBatch =
-  <Answer>({ queue, received, latestOf, isShown, isEnough }: BatchOptions<Answer>) =>
-  (answer: Answer, question: Question): AppThunk<Promise<boolean>> =>
+  <Answer>({ queue, toAction, latestOf, isShown, isEnough }: BatchOptions<Answer>) =>
+  (answer: Answer, request: TrackedRequest): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
-    const store = (waiting: Waiting<Answer>[]) => {
-      const news = waiting.flatMap((each) =>
-        each.question.isOvertaken() ? [] : latestOf(each.answer, each.question),
+    const store = (pending: PendingAnswer<Answer>[]) => {
+      const latestAnswers = pending.flatMap((each) =>
+        each.request.isSuperseded() ? [] : latestOf(each.answer, each.request),
       );
-      if (news.length > 0) {
-        dispatch(received(news));
+      if (latestAnswers.length > 0) {
+        dispatch(toAction(latestAnswers));
       }
     };
     if (isShown?.(getState())) {
-      store([{ answer, question }]);
+      store([{ answer, request }]);
     } else {
-      await queue.push(api.signal, { answer, question }, store);
+      await queue.push(api.signal, { answer, request }, store);
     }
-    return isEnough?.(answer, question) ?? true;
+    return isEnough?.(answer, request) ?? true;
   };

@@ -12,8 +12,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
 import type { Load } from '@/common/loading/useLoad';
 import { EndlessPager, type EndlessPagerHandle } from '@/common/paging/EndlessPager';
-import { SeenContext } from '@/common/screens/SeenContext';
-import { type Subject, touches } from '@/core/api/changes/change';
+import { VisibilityContext } from '@/common/screens/VisibilityContext';
+import { affects, type Subject } from '@/core/api/changes/change';
 import { useNetworkChange } from '@/core/connectivity/useNetworkChange';
 import { SERVER_CHANGED } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
@@ -77,7 +77,7 @@ export const LazyCalendar = ({
       ),
   );
 
-  const isSeen = use(SeenContext);
+  const isSeen = use(VisibilityContext);
   useEffect(() => loads.show(first), [loads, first]);
   // Pages that failed to load behind another screen are loaded again when the user comes to the calendar.
   useEffect(() => {
@@ -89,7 +89,7 @@ export const LazyCalendar = ({
   useNetworkChange(() => loads.tryAgain());
   useAppEvent(SERVER_CHANGED, (change) => {
     if (subjects?.includes(change.subject)) {
-      loads.reload((page) => touches(change, startOf(page), endOf(page)));
+      loads.reload((page) => affects(change, startOf(page), endOf(page)));
     }
   });
 
@@ -113,7 +113,7 @@ export const LazyCalendar = ({
         loads.show(page);
         pageChanged?.(startOf(page));
       }}
-      isOutOfReach={isOutOfReach}
+      isHidden={isOutOfReach}
       style={style}
       testID={testID}
     />

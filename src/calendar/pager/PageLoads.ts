@@ -8,7 +8,7 @@ type Status = Load['status'];
 interface PageState {
   status: Status;
   /** Whether to load the page again: it failed, came from the phone's cache, or is older than the last reload. */
-  isDue: boolean;
+  needsReload: boolean;
 }
 
 /**
@@ -38,7 +38,7 @@ export class PageLoads {
     for (let distance = 0; distance <= reach; distance += 1) {
       for (const wanted of new Set([page + distance, page - distance])) {
         const state = this.pages.get(wanted);
-        if (!state || state.status === 'failed' || (state.isDue && !isOffline())) {
+        if (!state || state.status === 'failed' || (state.needsReload && !isOffline())) {
           this.start(wanted, state?.status === 'arrived');
         }
       }
@@ -53,7 +53,7 @@ export class PageLoads {
   reload(isOld: (page: number) => boolean = () => true) {
     for (const [page, { status }] of [...this.pages].filter(([page]) => isOld(page))) {
       if (status === 'arrived') {
-        this.pages.set(page, { status, isDue: true });
+        this.pages.set(page, { status, needsReload: true });
       } else {
         this.pages.delete(page);
       }
@@ -61,18 +61,18 @@ export class PageLoads {
     this.show(this.shownPage);
   }
 
-  private async start(page: number, wasThere: boolean) {
-    const asked: PageState = { status: wasThere ? 'arrived' : 'loading', isDue: false };
-    this.change(page, asked);
-    const { hasArrived, isDue } = await runLoad(() => this.load(page));
+  private async start(page: number, hadData: boolean) {
+    const newState: PageState = { status: hadData ? 'arrived' : 'loading', needsReload: false };
+    this.change(page, newState);
+    const { hasArrived, needsReload } = await runLoad(() => this.load(page));
     // If a reload has begun meanwhile, its answer sets the status instead.
-    if (this.pages.get(page) === asked) {
-      this.change(page, { status: hasArrived || wasThere ? 'arrived' : 'failed', isDue });
+    if (this.pages.get(page) === newState) {
+      this.change(page, { status: hasArrived || hadData ? 'arrived' : 'failed', needsReload });
     }
   }
 
   private change(page: number, state: PageState) {
     this.pages.set(page, state);
-    this.changes.tell();
+    this.changes.notify();
   }
 }

@@ -1,11 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
 import { createApi } from '@/core/api/Api';
-import { keepAnswer } from '@/core/api/offlineCache';
+import { cacheAnswer } from '@/core/api/offlineCache';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { currentSession } from '@/core/session/session';
 import { calendarFormats } from './calendarFormats';
 import { PageLoads } from './PageLoads';
-import { dayThatNames } from './usePagersInStep';
+import { titleDayOf } from './useSyncedPagers';
 
 const { day, week, month } = calendarFormats;
 
@@ -23,8 +23,8 @@ test.each([
 test('a week has the month of the selected day as its title, or of its Friday if no day in it is selected', () => {
   const monday = Date.UTC(2026, 5, 29);
   const tuesday = Date.UTC(2026, 5, 30);
-  expect(dayThatNames(monday, tuesday)).toBe(tuesday);
-  expect(dayThatNames(monday, Date.UTC(2026, 5, 28))).toBe(Date.UTC(2026, 6, 3));
+  expect(titleDayOf(monday, tuesday)).toBe(tuesday);
+  expect(titleDayOf(monday, Date.UTC(2026, 5, 28))).toBe(Date.UTC(2026, 6, 3));
 });
 
 test('after February comes March, though February begins on a page of January', () => {
@@ -59,7 +59,7 @@ test('a page and its neighbours load once, and those that failed load again when
 
 test('a page from the cache is loaded again once there is a network, and stays when that fails', async () => {
   const asked: number[] = [];
-  keepAnswer('test/stored', { status: 200, data: {} });
+  cacheAnswer('test/stored', { status: 200, data: {} });
   const loads = new PageLoads(10, 0, async (page) => {
     asked.push(page);
     const isFirst = asked.length === 1;

@@ -3,13 +3,17 @@ import type { Squads } from '@/calendar/squadsOfDay';
 /** Changes of plan by day key: the new plan of each changed squad. */
 export type Plans = Record<number, Squads>;
 
-/** Removes from `plans` what `taken` contains too, unless `isGone` returns false for it. */
-export const dropPlans = (plans: Plans, taken: Plans, isGone = (_now: number[], _then: number[]) => true) => {
-  for (const [key, squads] of Object.entries(taken)) {
+/** Removes from `plans` what `removed` contains too, unless `shouldRemove` returns false for it. */
+export const removePlans = (
+  plans: Plans,
+  removed: Plans,
+  shouldRemove = (_now: number[], _then: number[]) => true,
+) => {
+  for (const [key, squads] of Object.entries(removed)) {
     const day = Number(key);
     const kept = Object.entries(plans[day] ?? {}).filter(([squadId, types]) => {
       const then = squads[Number(squadId)];
-      return !then || !isGone(types, then);
+      return !then || !shouldRemove(types, then);
     });
     if (kept.length > 0) {
       plans[day] = Object.fromEntries(kept);
@@ -19,7 +23,7 @@ export const dropPlans = (plans: Plans, taken: Plans, isGone = (_now: number[], 
   }
 };
 
-/** For `isGone` above: a choice that was changed after it was sent still has to be saved. */
+/** For `shouldRemove` above: a choice that was changed after it was sent still has to be saved. */
 export const isUnchanged = (now: number[], then: number[]) => now.join() === then.join();
 
 export const addPlans = (plans: Plans, added: Plans) => {

@@ -55,8 +55,8 @@ export const savePlannedSessionDays =
     const lastDay = Math.max(0, ...daysFrom(before, today));
 
     // The server replaces the whole span, so that a day which was never loaded would lose its plan.
-    const loadSpan = loadSessionDaysInTimeFrame(playerId, today, lastDay + MILLIS_IN_DAY, { needsAll: true });
-    const isLoaded = lastDay === 0 || (await dispatch(loadSpan));
+    const loadDays = loadSessionDaysInTimeFrame(playerId, today, lastDay + MILLIS_IN_DAY, { needsAll: true });
+    const isLoaded = lastDay === 0 || (await dispatch(loadDays));
     if (!isLoaded) {
       return false;
     }

@@ -6,7 +6,7 @@ import { weekdayColor } from '@/calendar/day/dateColor';
 import { useToday } from '@/calendar/day/useToday';
 import { MONTH_TITLE_HEIGHT, MonthTitle } from '@/calendar/header/MonthTitle';
 import { LazyCalendar, type LazyCalendarHandle } from '@/calendar/pager/LazyCalendar';
-import { dayThatNames } from '@/calendar/pager/usePagersInStep';
+import { titleDayOf } from '@/calendar/pager/useSyncedPagers';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
@@ -60,7 +60,7 @@ interface WeekProps {
 const Week = ({ weekStart, onSelectDay, onMonthPress, testID }: WeekProps) => {
   const today = useToday();
   const month = useAppSelector(({ calendar }) =>
-    formatDateFromUnix(dayThatNames(weekStart, calendar.selectedDayKey), 'MMMM YYYY'),
+    formatDateFromUnix(titleDayOf(weekStart, calendar.selectedDayKey), 'MMMM YYYY'),
   );
   return (
     <View style={styles.page}>

@@ -1,6 +1,6 @@
 import { isUserKiosk } from '@/core/kiosk';
 import { translate } from '@/i18n/translate';
-import { leadOn } from '@/platform/controls/strayTaps';
+import { blockDoubleTap } from '@/platform/controls/strayTaps';
 import { canOpenLink, openLink } from '@/platform/links/externalLink';
 import { showAlert } from './alertUtil';
 
@@ -12,7 +12,7 @@ const showFailure = () => showAlert(translate('error.Error'), translate('error.U
 /** Never rejects: a failure ends in an alert. In a kiosk it only shows a toast, since visitors must stay in the app. */
 export const openExternalUrl = async (url: string) => {
   if (isUserKiosk()) return;
-  leadOn();
+  blockDoubleTap();
   const canOpen = OUTSIDE_ADDRESS.test(url) && (await canOpenLink(url).catch(() => false));
   if (canOpen) openLink(url).catch(showFailure);
   else showFailure();

@@ -41,15 +41,15 @@ export const ModSuccessBackground = ({
   const ownSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
   const [soccerPicture] = useState(nextSoccerPicture);
   const [opacity] = useState(() => new Animated.Value(0));
-  const ending = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const endTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
     opacityAnimation(opacity, 1, FADE_MS).start();
-    return () => clearTimeout(ending.current);
+    return () => clearTimeout(endTimer.current);
   }, [opacity]);
 
-  const waitForEnd = () => {
-    if (onAnimEnd) ending.current = setTimeout(onAnimEnd, onAnimEndDelay);
+  const scheduleAnimEnd = () => {
+    if (onAnimEnd) endTimer.current = setTimeout(onAnimEnd, onAnimEndDelay);
   };
 
   const sportId = modSportId || ownSportId;
@@ -67,7 +67,7 @@ export const ModSuccessBackground = ({
         <ModAnimator
           animationType={showCompleteAnim ? ANIMATION_TYPES.complete : ANIMATION_TYPES.tick}
           style={styles.animator}
-          onAnimationEnd={waitForEnd}
+          onAnimationEnd={scheduleAnimEnd}
         />
         {children}
       </Animated.View>

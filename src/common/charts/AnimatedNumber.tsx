@@ -25,7 +25,7 @@ const CountingNumber = ({
   skipAnimation = false,
   ...text
 }: AnimatedNumberProps) => {
-  const [shown] = useTween([value ?? 0], { risesAtFirst: true, skipAnimation });
+  const [shown] = useTween([value ?? 0], { startsFromZero: true, skipAnimation });
   const isMoving = value !== undefined && shown !== undefined && shown !== value;
   const number = formatNumber(isMoving ? shown.toFixed(decimalsOf(value)) : value);
   return (

@@ -46,7 +46,7 @@ export const ArcMeter = ({
   children,
 }: ArcMeterProps) => {
   const [shown = 0] = useTween([Math.min(Math.max(percentage, 0), 100)], {
-    risesAtFirst: true,
+    startsFromZero: true,
     skipAnimation,
   });
   const pointRadius = lineWidth * (useLargePoint ? 1.3 : 1);

@@ -42,7 +42,7 @@ interface BarChartProps {
 const TEXT_SIZE = 12;
 /** Half of a wide letter. */
 const HALF_LETTER = 4.5;
-const ROOM = { left: 40, right: 8, top: 8, bottom: 34 };
+const MARGIN = { left: 40, right: 8, top: 8, bottom: 34 };
 const WHITE = appColors.PRIMARY_HALVORN_WHITE;
 
 interface BarShape {
@@ -78,13 +78,13 @@ const Bars = ({
   return pathsOf(bars, values, shape).map(([color, path]) => <Path key={color} d={path} fill={color} />);
 };
 
-const across = (y: number, right: number) => ({ x1: ROOM.left, x2: right, y1: y, y2: y });
+const horizontalLine = (y: number, right: number) => ({ x1: MARGIN.left, x2: right, y1: y, y2: y });
 
 const Tick = ({ value, y, right }: { value: number; y: number; right: number }) => (
   <>
-    <Line {...across(y, right)} stroke={WHITE} strokeOpacity={0.25} strokeWidth={1} />
+    <Line {...horizontalLine(y, right)} stroke={WHITE} strokeOpacity={0.25} strokeWidth={1} />
     <Text
-      x={ROOM.left - 6}
+      x={MARGIN.left - 6}
       y={y + TEXT_SIZE / 3}
       fontSize={TEXT_SIZE}
       fontFamily="MarkPro-Book"
@@ -145,11 +145,11 @@ export const BarChart = ({
   testID,
 }: BarChartProps) => {
   const [size, setSize] = useState({ width: 0, height: 0 });
-  const right = size.width - ROOM.right;
-  const bottom = size.height - (labels.length > 0 ? ROOM.bottom : ROOM.top);
-  const x = (at: number) => ROOM.left + (at / length) * (right - ROOM.left);
-  const y = (value: number) => bottom - (Math.max(value, 0) / top) * (bottom - ROOM.top);
-  const hasRoom = right > ROOM.left && bottom > ROOM.top;
+  const right = size.width - MARGIN.right;
+  const bottom = size.height - (labels.length > 0 ? MARGIN.bottom : MARGIN.top);
+  const x = (at: number) => MARGIN.left + (at / length) * (right - MARGIN.left);
+  const y = (value: number) => bottom - (Math.max(value, 0) / top) * (bottom - MARGIN.top);
+  const hasRoom = right > MARGIN.left && bottom > MARGIN.top;
 
   return (
     <View
@@ -167,20 +167,20 @@ export const BarChart = ({
           ))}
           {isFramed ? (
             <Path
-              d={`M${ROOM.left} ${ROOM.top}H${right}V${bottom}H${ROOM.left}Z`}
+              d={`M${MARGIN.left} ${MARGIN.top}H${right}V${bottom}H${MARGIN.left}Z`}
               fill="none"
               stroke={WHITE}
               strokeOpacity={0.25}
             />
           ) : (
-            <Line {...across(bottom, right)} stroke={WHITE} strokeOpacity={0.6} strokeWidth={0.8} />
+            <Line {...horizontalLine(bottom, right)} stroke={WHITE} strokeOpacity={0.6} strokeWidth={0.8} />
           )}
           {marks.map((at) => (
             <Line
               key={at}
               x1={x(at)}
               x2={x(at)}
-              y1={ROOM.top}
+              y1={MARGIN.top}
               y2={bottom}
               stroke={WHITE}
               strokeOpacity={0.25}
@@ -193,13 +193,15 @@ export const BarChart = ({
           <Bars
             bars={bars}
             top={top}
-            width={typeof barWidth === 'number' ? barWidth : barWidth(right - ROOM.left)}
+            width={typeof barWidth === 'number' ? barWidth : barWidth(right - MARGIN.left)}
             endsAtPlace={endsAtPlace}
             skipAnimation={skipAnimation}
             x={x}
             y={y}
           />
-          {level && <Line {...across(y(level.value), right)} stroke={level.color} strokeWidth={1.5} />}
+          {level && (
+            <Line {...horizontalLine(y(level.value), right)} stroke={level.color} strokeWidth={1.5} />
+          )}
         </Drawing>
       )}
     </View>

@@ -22,7 +22,7 @@ export const LevelBar = ({
 }: LevelBarProps) => {
   const [height, setHeight] = useState(0);
   const [shown = 0] = useTween([Math.min(Math.max(percentage, 0), 100)], {
-    risesAtFirst: true,
+    startsFromZero: true,
     skipAnimation,
   });
   return (

@@ -6,14 +6,14 @@ const MOTION_MS = 800;
 
 const easeOut = (part: number) => 1 - (1 - part) ** 3;
 
-/** Calls `place` at each frame until the motion has reached 1. Returns a function that stops the motion. */
-const runFrames = (place: (part: number) => void) => {
+/** Calls `onFrame` at each frame until the motion has reached 1. Returns a function that stops the motion. */
+const runFrames = (onFrame: (part: number) => void) => {
   let frame = 0;
   let startedAt: number | undefined;
   const step = (now: number) => {
     startedAt ??= now;
     const part = Math.min((now - startedAt) / MOTION_MS, 1);
-    place(easeOut(part));
+    onFrame(easeOut(part));
     if (part < 1) {
       frame = requestAnimationFrame(step);
     }
@@ -24,37 +24,37 @@ const runFrames = (place: (part: number) => void) => {
 
 interface TweenOptions {
   /** Also animates the first values, from 0. Otherwise only later changes are animated. */
-  risesAtFirst?: boolean;
+  startsFromZero?: boolean;
   skipAnimation?: boolean;
 }
 
 /** Animates numbers towards new values, or sets them at once where the user prefers reduced motion. */
 export const useTween = (
   target: readonly number[],
-  { risesAtFirst = false, skipAnimation = false }: TweenOptions = {},
+  { startsFromZero = false, skipAnimation = false }: TweenOptions = {},
 ): readonly number[] => {
   const isStill = useReducedMotion() || skipAnimation;
-  const [shown, setShown] = useState(() => (risesAtFirst ? target.map(() => 0) : target));
+  const [shown, setShown] = useState(() => (startsFromZero ? target.map(() => 0) : target));
   const latest = useRef(shown);
   // Compared as text, since each drawing passes a new list.
-  const aim = JSON.stringify(target);
+  const targetKey = JSON.stringify(target);
 
   useEffect(() => {
-    const to = JSON.parse(aim) as number[];
+    const to = JSON.parse(targetKey) as number[];
     const from = latest.current;
-    const place = (part: number) => {
+    const showProgress = (part: number) => {
       latest.current = to.map((value, index) => {
         const start = from[index] ?? 0;
         return part === 1 ? value : start + (value - start) * part;
       });
       setShown(latest.current);
     };
-    if (isStill || JSON.stringify(from) === aim) {
-      place(1);
+    if (isStill || JSON.stringify(from) === targetKey) {
+      showProgress(1);
       return;
     }
-    return runFrames(place);
-  }, [aim, isStill]);
+    return runFrames(showProgress);
+  }, [targetKey, isStill]);
 
   return isStill ? target : shown;
 };

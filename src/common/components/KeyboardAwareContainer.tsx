@@ -58,7 +58,7 @@ const KeyboardAwareContainer = ({
   const [keyboard, setKeyboard] = useState<KeyboardMetrics>();
 
   /** On an iPhone, content that has become shorter stays scrolled beyond its end until the user drags it. */
-  const bringBack = () => {
+  const scrollBackToEnd = () => {
     const { offset, viewHeight, contentHeight, isDragged } = place.current;
     const end = Math.max(0, contentHeight - viewHeight);
     if (isIOS() && !keyboard && !isDragged && offset > end) scrollView.current?.scrollTo({ y: end });
@@ -82,8 +82,10 @@ const KeyboardAwareContainer = ({
       if (covered > 0) scrollView.current?.scrollTo({ y: place.current.offset + covered });
     });
   };
-  const makeRoom = useEffectEvent((isCovered: boolean) => (isCovered ? revealField() : bringBack()));
-  useEffect(() => makeRoom(keyboard !== undefined), [keyboard]);
+  const adjustToKeyboard = useEffectEvent((isCovered: boolean) =>
+    isCovered ? revealField() : scrollBackToEnd(),
+  );
+  useEffect(() => adjustToKeyboard(keyboard !== undefined), [keyboard]);
 
   const Scroll = isLast ? PageScroll : ScrollView;
   return (
@@ -106,7 +108,7 @@ const KeyboardAwareContainer = ({
       }}
       onContentSizeChange={(_width, height) => {
         place.current.contentHeight = height;
-        bringBack();
+        scrollBackToEnd();
       }}
       scrollEventThrottle={16}
       onFocus={revealField}

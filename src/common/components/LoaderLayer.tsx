@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import { useHeldBackButton } from '@/common/screens/useHeldBackButton';
+import { useBlockedBackButton } from '@/common/screens/useBlockedBackButton';
 import appColors from '@/common/styles/appColors';
 import { BusyIndicator } from './BusyIndicator';
 
 /** Covers a screen while its changes are being saved: no second tap, and no way back, until that has ended. */
 export const LoaderLayer = () => {
-  useHeldBackButton();
+  useBlockedBackButton();
   return <BusyIndicator containerStyle={styles.layer} iconStyle={styles.icon} />;
 };
 

@@ -4,14 +4,14 @@ import { LogoAnimation } from 'ui-components';
 import { busyProps } from './busyProps';
 
 /** For content that arrives sooner, no animation is shown: it would only flicker. */
-const PATIENCE_MS = 250;
+const SHOW_AFTER_MS = 250;
 
 /** Fills the place of content that is still loading. */
 const LogoVideoLoader = () => {
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {
-    const patience = setTimeout(() => setIsLate(true), PATIENCE_MS);
-    return () => clearTimeout(patience);
+    const timer = setTimeout(() => setIsLate(true), SHOW_AFTER_MS);
+    return () => clearTimeout(timer);
   }, []);
   return (
     <View {...busyProps()} style={styles.loader}>

@@ -5,7 +5,7 @@ import { WheelSheet } from 'ui-components/pickers/WheelSheet';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
-import { choiceName } from '@/platform/controls/choiceName';
+import { choiceLabel } from '@/platform/controls/choiceLabel';
 import { DateTimeControl } from '@/platform/controls/DateTimeControl';
 import type { DateTimeControlProps } from '@/platform/controls/DateTimeMode';
 import { isIOS } from '@/platform/device/os';
@@ -26,11 +26,11 @@ interface DateWheelProps extends Omit<DateTimeControlProps, 'isWheel' | 'onDismi
 
 /** The iPhone's date wheel in its sheet. A date is picked only when the user confirms it. */
 const DateWheel = ({ isOpen, onPick, onClose, ...control }: DateWheelProps) => {
-  const [turnedTo, setTurnedTo] = useState<Date>();
-  const shown = turnedTo ?? control.opensAt;
+  const [wheelDate, setWheelDate] = useState<Date>();
+  const shown = wheelDate ?? control.opensAt;
 
   const close = () => {
-    setTurnedTo(undefined);
+    setWheelDate(undefined);
     onClose();
   };
   const confirm = () => {
@@ -54,7 +54,7 @@ const DateWheel = ({ isOpen, onPick, onClose, ...control }: DateWheelProps) => {
         </>
       }
     >
-      <DateTimeControl {...control} opensAt={shown} onPick={setTurnedTo} isWheel />
+      <DateTimeControl {...control} opensAt={shown} onPick={setWheelDate} isWheel />
     </WheelSheet>
   );
 };
@@ -106,7 +106,7 @@ export const DateChoice = ({
       <Touchable
         style={style}
         onPress={() => setIsOpen(true)}
-        accessibilityLabel={choiceName(choice.accessibilityLabel, choice.shownDate)}
+        accessibilityLabel={choiceLabel(choice.accessibilityLabel, choice.shownDate)}
         testID={testID}
         {...choice.invalidProps}
       >

@@ -81,11 +81,11 @@ const DatePickerField = ({
     onClose?.();
   };
 
-  const isSeen = meta.touched || meta.dirty;
-  const error = isSeen ? meta.error : undefined;
-  const message = isSeen ? (meta.error ?? meta.warning) : undefined;
-  const standsForError = labelAsError || (labelAsRequiredError && error === requiredMessage());
-  const errorCaption = (standsForError ? heading : error)?.toUpperCase();
+  const mayShowMessage = meta.touched || meta.dirty;
+  const error = mayShowMessage ? meta.error : undefined;
+  const message = mayShowMessage ? (meta.error ?? meta.warning) : undefined;
+  const showsHeadingAsError = labelAsError || (labelAsRequiredError && error === requiredMessage());
+  const errorCaption = (showsHeadingAsError ? heading : error)?.toUpperCase();
 
   return (
     <View style={containerStyle}>

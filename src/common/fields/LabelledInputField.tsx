@@ -44,8 +44,8 @@ const LabelledInputField = ({
   const captionId = useId();
   const { touched, active, valid, dirty, error, warning } = field.meta;
   const message = touched ? (error ?? warning) : undefined;
-  const standsForMessage = labelAsError || (labelAsRequiredError && message === requiredMessage());
-  const errorCaption = (standsForMessage ? label : message)?.toUpperCase();
+  const showsLabelAsMessage = labelAsError || (labelAsRequiredError && message === requiredMessage());
+  const errorCaption = (showsLabelAsMessage ? label : message)?.toUpperCase();
   const isEdited = touched && dirty;
   const showsLabel = !labelRenderWhenValid || (field.input.value !== '' && (valid || isEdited));
 

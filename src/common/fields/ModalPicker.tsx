@@ -5,7 +5,7 @@ import { PickerCore } from 'ui-components/pickers/PickerCore';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
-import { choiceName } from '@/platform/controls/choiceName';
+import { choiceLabel } from '@/platform/controls/choiceLabel';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
 import { isIOS } from '@/platform/device/os';
 
@@ -56,7 +56,11 @@ const ModalPicker = <Value extends PickerValue>({
   return (
     <View>
       {isIOS() ? (
-        <Touchable onPress={open} accessibilityLabel={choiceName(accessibilityLabel, choice)} testID={testID}>
+        <Touchable
+          onPress={open}
+          accessibilityLabel={choiceLabel(accessibilityLabel, choice)}
+          testID={testID}
+        >
           {viewComponent}
         </Touchable>
       ) : (

@@ -22,7 +22,7 @@ interface MultilineTextFieldProps
   textInputStyle?: StyleProp<TextStyle & { color?: string }>;
 }
 
-const halfClear = (color: ColorValue = appColors.PRIMARY_HALVORN_WHITE) => `${String(color)}80`;
+const halfTransparent = (color: ColorValue = appColors.PRIMARY_HALVORN_WHITE) => `${String(color)}80`;
 
 /** A bordered area that grows with its text. */
 const MultilineTextField = ({
@@ -48,7 +48,7 @@ const MultilineTextField = ({
       multiline
       autoCapitalize="sentences"
       underlineColorAndroid="transparent"
-      placeholderTextColor={halfClear(style.color)}
+      placeholderTextColor={halfTransparent(style.color)}
       editable={!isSubmitting}
       value={input.value}
       onChangeText={input.onChange}

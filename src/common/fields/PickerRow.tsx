@@ -8,7 +8,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { translate } from '@/i18n/translate';
-import { choiceName } from '@/platform/controls/choiceName';
+import { choiceLabel } from '@/platform/controls/choiceLabel';
 import type { InvalidProps } from '@/platform/controls/fieldError';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
 import { isIOS } from '@/platform/device/os';
@@ -76,7 +76,7 @@ export const PickerRow = ({
           displayText={text}
           textStyle={textStyle}
           onPress={open}
-          accessibilityLabel={choiceName(accessibilityLabel, text)}
+          accessibilityLabel={choiceLabel(accessibilityLabel, text)}
           testID={testID}
           invalidProps={invalidProps}
         />

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import appTypography from '@/common/styles/appTypography';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
 import { PickerRow } from './PickerRow';
@@ -43,7 +43,7 @@ export const SportPositionPicker = ({
         textStyle={[textStyle, !value && styles.placeholder]}
         name="SportPositionPicker"
         heading={heading}
-        mayOpen={canReachServer}
+        mayOpen={ensureOnline}
         accessibilityLabel={accessibilityLabel}
         testID={testID}
       />

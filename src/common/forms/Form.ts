@@ -60,12 +60,12 @@ export class Form<Name extends FormName> {
     const known = this.fields.get(id);
     if (known?.name === name && isSameList(known.validators, validators)) return;
     this.fields.set(id, { name, validators });
-    this.fieldChanges.tell();
+    this.fieldChanges.notify();
   }
 
   removeField(id: string) {
     this.fields.delete(id);
-    this.fieldChanges.tell();
+    this.fieldChanges.notify();
   }
 
   readonly setInput = (name: string, input: Focusable | null) => {

@@ -7,11 +7,11 @@ export type Validator = (value: unknown, values: Values, typed?: unknown) => str
 const isPassword = (field: string) => /password/i.test(field);
 
 /** Trims what is validated and submitted: keyboards add a space after each word that they complete. */
-export const withoutOuterBlanks = (field: string, value: unknown) =>
+export const trimUnlessPassword = (field: string, value: unknown) =>
   typeof value === 'string' && !isPassword(field) ? value.trim() : value;
 
 export const firstError = (validators: readonly Validator[], field: string, values: Values) => {
-  const value = withoutOuterBlanks(field, values[field]);
+  const value = trimUnlessPassword(field, values[field]);
   for (const validate of validators) {
     const message = validate(value, values, values[field]);
     if (message) return message;

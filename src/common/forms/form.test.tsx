@@ -9,7 +9,7 @@ import type { Form } from './Form';
 import { change, initialize, reset } from './formActions';
 import { formReducer } from './formSlice';
 import { useForm, useFormStatus } from './useForm';
-import { withoutOuterBlanks } from './Validator';
+import { trimUnlessPassword } from './Validator';
 import { required } from './validators';
 
 declare module './Forms' {
@@ -59,11 +59,11 @@ type ScreenProps = {
   fields: ('first' | 'second')[];
   title: string;
   onSubmit: (values: object) => unknown;
-  endsWithScreen?: boolean;
+  destroyOnUnmount?: boolean;
 };
 
-const Screen = ({ fields, title, onSubmit, endsWithScreen }: ScreenProps) => {
-  const form = useForm('testForm', { initialValues: { first: '' }, endsWithScreen, onSubmit });
+const Screen = ({ fields, title, onSubmit, destroyOnUnmount }: ScreenProps) => {
+  const form = useForm('testForm', { initialValues: { first: '' }, destroyOnUnmount, onSubmit });
   return (
     <>
       {fields.map((name) => (
@@ -135,8 +135,8 @@ test('a field shows its error once it was edited and left, and blanks around its
 });
 
 test('a password keeps its blanks', () => {
-  expect(withoutOuterBlanks('passwordConfirm', ' secret ')).toBe(' secret ');
-  expect(withoutOuterBlanks('email', ' a@b.ie ')).toBe('a@b.ie');
+  expect(trimUnlessPassword('passwordConfirm', ' secret ')).toBe(' secret ');
+  expect(trimUnlessPassword('email', ' a@b.ie ')).toBe('a@b.ie');
 });
 
 test('thunks change and reset a form that no screen shows, and a screen then fills only what is missing', () => {
@@ -156,7 +156,7 @@ test('thunks change and reset a form that no screen shows, and a screen then fil
 test('a form keeps its values while any screen shows it, and the next screen begins with an empty one', () => {
   const { store, show, values } = setUp();
   const copy = (key: string) => (
-    <Screen key={key} fields={['first']} title={key} onSubmit={jest.fn()} endsWithScreen />
+    <Screen key={key} fields={['first']} title={key} onSubmit={jest.fn()} destroyOnUnmount />
   );
   const { showInstead, unmount } = show([copy('old')]);
   fireEvent.changeText(screen.getByTestId('first'), 'typed');

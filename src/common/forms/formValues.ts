@@ -3,7 +3,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import type { FieldName, FormName, Forms, FormValues } from './Forms';
 import { emptyForm, type FormsState } from './formSlice';
 import { isSameValue } from './isSameValue';
-import { withoutOuterBlanks } from './Validator';
+import { trimUnlessPassword } from './Validator';
 
 export const recordOf = (forms: FormsState, name: FormName) => forms[name] ?? emptyForm;
 
@@ -19,7 +19,7 @@ export const submittedValues = <Name extends FormName>(state: Pick<RootState, 'f
   Object.fromEntries(
     Object.entries(formValues(state, name)).map(([field, value]) => [
       field,
-      withoutOuterBlanks(field, value),
+      trimUnlessPassword(field, value),
     ]),
   ) as FormValues<Name>;
 

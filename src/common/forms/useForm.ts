@@ -2,7 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { useEffectEvent, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
 import type { RootState } from '@/app/rootReducer';
-import { useUnsaved } from '@/core/router/unsaved';
+import { useUnsavedChanges } from '@/core/router/unsaved';
 import { Form, type SubmitForm } from './Form';
 import type { FormName, FormValues } from './Forms';
 import { destroy, initialize } from './formActions';
@@ -12,7 +12,7 @@ interface FormOptions<Name extends FormName> {
   /** Values for the fields that the player has not edited. When they change, edited fields still keep their own. */
   initialValues?: FormValues<Name>;
   /** Forgets the form when the last screen that shows it closes. Otherwise the next screen finds its values. */
-  endsWithScreen?: boolean;
+  destroyOnUnmount?: boolean;
   /** Runs only when every field of the screen passes. `isSubmitting` is true until a returned promise settles. */
   onSubmit?: SubmitForm<Name>;
 }
@@ -36,13 +36,13 @@ const languageOf = (store: Store<RootState>) => store.getState().userData.forceR
  */
 export const useForm = <Name extends FormName>(
   name: Name,
-  { initialValues, endsWithScreen = false, onSubmit = doNothing }: FormOptions<Name> = {},
+  { initialValues, destroyOnUnmount = false, onSubmit = doNothing }: FormOptions<Name> = {},
 ) => {
   const store = useStore<RootState>();
   const [form] = useState(() => new Form(name, store));
 
   useLayoutEffect(() => form.setOnSubmit(onSubmit));
-  useUnsaved(() => form.getStatus().isDirty, !endsWithScreen);
+  useUnsavedChanges(() => form.getStatus().isDirty, !destroyOnUnmount);
 
   // A layout effect, like the one for the initial values below: when a new copy of a screen replaces the old one,
   // the old one's cleanup then runs before both.
@@ -53,10 +53,12 @@ export const useForm = <Name extends FormName>(
       const isLast = countScreens(name, -1) === 0;
       // A change of language only mounts the screen anew, and what was typed must stay.
       if (isLast && languageOf(store) === language) {
-        store.dispatch(endsWithScreen ? destroy(name) : formSubmitting({ form: name, isSubmitting: false }));
+        store.dispatch(
+          destroyOnUnmount ? destroy(name) : formSubmitting({ form: name, isSubmitting: false }),
+        );
       }
     };
-  }, [store, name, endsWithScreen]);
+  }, [store, name, destroyOnUnmount]);
 
   const fill = useEffectEvent(() => {
     if (initialValues) store.dispatch(initialize(name, initialValues));

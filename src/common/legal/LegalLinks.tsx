@@ -10,7 +10,7 @@ export const LegalLinks = ({ children }: { children: ReactNode }) => (
 );
 
 /** The word between two links. */
-export const LinkingWord = ({ children }: { children: string }) => {
+export const LinkSeparator = ({ children }: { children: string }) => {
   const word = ` ${children} `;
   return <BodyText>{word}</BodyText>;
 };

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import { translate } from '@/i18n/translate';
-import { LegalLink, LegalLinks, LinkingWord } from './LegalLinks';
+import { LegalLink, LegalLinks, LinkSeparator } from './LegalLinks';
 
 type TermsConditionsLabelProps = {
   /** The words before the links. */
@@ -25,7 +25,7 @@ const TermsConditionsLabel = ({
       <LegalLink onPress={onTermsConditionsPress}>
         {translate('termsConditionsLabel.Terms & Conditions')}
       </LegalLink>
-      <LinkingWord>{translate('termsConditionsLabel.and')}</LinkingWord>
+      <LinkSeparator>{translate('termsConditionsLabel.and')}</LinkSeparator>
       <LegalLink onPress={onPrivacyPolicyPress}>{translate('common.Privacy Policy')}</LegalLink>
     </LegalLinks>
   </View>

@@ -4,7 +4,7 @@ import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
 import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
-import { LegalLink, LegalLinks, LinkingWord } from './LegalLinks';
+import { LegalLink, LegalLinks, LinkSeparator } from './LegalLinks';
 
 const TermsLinksFooter = ({ message }: { message?: string }) => (
   <View style={styles.container}>
@@ -20,7 +20,7 @@ const TermsLinksFooter = ({ message }: { message?: string }) => (
         <LegalLink onPress={() => router.open('settingTsAndCs')}>
           {translate('common.Terms and Conditions')}
         </LegalLink>
-        <LinkingWord>{translate('common.and')}</LinkingWord>
+        <LinkSeparator>{translate('common.and')}</LinkSeparator>
         <LegalLink onPress={() => router.open('settingsPrivacyPolicy')}>
           {translate('common.Privacy Policy')}
         </LegalLink>

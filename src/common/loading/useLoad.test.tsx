@@ -2,10 +2,10 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
-import { keepAnswer } from '@/core/api/offlineCache';
+import { cacheAnswer } from '@/core/api/offlineCache';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { loadOfPart, useLoad } from './useLoad';
+import { failIfMissing, useLoad } from './useLoad';
 
 const network = ConnectivityManager.getInstance();
 
@@ -14,7 +14,7 @@ afterEach(() => network.removeConnectivityEventsIfNeeded());
 test('content from the cache is loaded again with a network, and stays if that fails', async () => {
   const outcomes = [true, false, true];
   let asked = 0;
-  keepAnswer('test/stored', { status: 200, data: {} });
+  cacheAnswer('test/stored', { status: 200, data: {} });
   const load =
     (): AppThunk<Promise<boolean>> =>
     async (_dispatch, _getState, { api }) => {
@@ -40,7 +40,7 @@ test('a user who tries again for a missing part sees that it is loading', async 
   const load = (): AppThunk<Promise<boolean>> => () =>
     new Promise((resolve) => answers.push(() => resolve(true)));
   const store = createAppStore();
-  const { result } = renderHook(() => loadOfPart(useLoad(load), false), {
+  const { result } = renderHook(() => failIfMissing(useLoad(load), false), {
     wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
   });
   for (const _attempt of [1, 2]) {

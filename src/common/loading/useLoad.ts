@@ -9,7 +9,7 @@ type Argument = string | number | boolean | null;
 export interface Load {
   status: 'loading' | 'arrived' | 'failed';
   /** The load runs again. Content that has arrived before stays meanwhile. */
-  isAskedAgain?: boolean;
+  isReloading?: boolean;
   tryAgain: () => void;
 }
 
@@ -17,10 +17,8 @@ export interface Load {
  * For a view of one part of the loaded content: if that part is missing, perhaps because the server sent it
  * damaged, the load counts as failed.
  */
-export const loadOfPart = (load: Load, isThere: boolean): Load =>
-  load.status === 'arrived' && !isThere
-    ? { ...load, status: load.isAskedAgain ? 'loading' : 'failed' }
-    : load;
+export const failIfMissing = (load: Load, isThere: boolean): Load =>
+  load.status === 'arrived' && !isThere ? { ...load, status: load.isReloading ? 'loading' : 'failed' } : load;
 
 interface Outcome extends LoadOutcome {
   call: string;
@@ -60,9 +58,9 @@ export const useLoad = <Arguments extends readonly Argument[]>(
   }, [dispatch, load, call, attempt]);
 
   const outcome = latest?.call === call ? latest : null;
-  const isDue = outcome?.isDue === true;
+  const needsReload = outcome?.needsReload === true;
   useNetworkChange(() => {
-    if (isDue) {
+    if (needsReload) {
       setAttempt((attempts) => attempts + 1);
     }
   });
@@ -70,7 +68,7 @@ export const useLoad = <Arguments extends readonly Argument[]>(
   const hasFailed = outcome?.attempt === attempt && !outcome.hasArrived;
   return {
     status: outcome?.hasArrived ? 'arrived' : hasFailed ? 'failed' : 'loading',
-    isAskedAgain: outcome?.attempt !== attempt,
+    isReloading: outcome?.attempt !== attempt,
     tryAgain: () => setAttempt((attempts) => attempts + 1),
   };
 };

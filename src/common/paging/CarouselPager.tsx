@@ -76,10 +76,10 @@ const CarouselPager = <Item,>({
   const isBlank = hideOnLast && page === last;
   const hasArrows = showArrows && !isBlank;
 
-  const reach = Math.min(lastPage, last);
+  const maxPage = Math.min(lastPage, last);
   const changePage = (wanted: number) => {
     if (isDisabled || data.length === 0) return;
-    const index = Math.min(wanted, reach);
+    const index = Math.min(wanted, maxPage);
     carouselPageChanged?.(index);
     carousel.current?.snapTo(index);
     setPage(index);
@@ -94,7 +94,7 @@ const CarouselPager = <Item,>({
   };
 
   const arrow = (step: -1 | 1, name: IconName, testID: string) => {
-    const target = Math.min(nextPage(page, step, data.length, !disableLoop), reach);
+    const target = Math.min(nextPage(page, step, data.length, !disableLoop), maxPage);
     return (
       <Touchable
         disabled={isDisabled}
@@ -130,7 +130,7 @@ const CarouselPager = <Item,>({
         itemWidth={pagerItemWidth}
         viewWidth={pagerViewWidth}
         firstItem={firstItem}
-        lastPage={reach}
+        lastPage={maxPage}
         scrollEnabled={!isDisabled}
         onSettle={settle}
       />

@@ -7,7 +7,7 @@ import { keyboardDismissMode } from '@/common/components/KeyboardAwareContainer'
 import { useOnMount } from '@/common/useOnMount';
 import { AppEventBus } from '@/core/events/AppEventBus';
 import { isIOS } from '@/platform/device/os';
-import { headerRest } from './headerRest';
+import { headerSnapOffset } from './headerSnapOffset';
 
 export interface CollapsibleHeaderHandle {
   scrollToY: (offset: number, animated?: boolean) => void;
@@ -40,7 +40,7 @@ interface CollapsibleHeaderScrollViewProps {
 
 const DRAG_THRESHOLD = 50;
 
-interface HeaderRest {
+interface HeaderSnapOptions {
   /** How far the header moves until it has collapsed. */
   travel: number;
   snapOnScrollEnd: boolean;
@@ -48,14 +48,14 @@ interface HeaderRest {
 }
 
 /** Lets the header rest only open or collapsed. Returns handlers that let a drag on it scroll the content. */
-const useHeaderRest = (scroller: Scroller, { travel, snapOnScrollEnd, onScroll }: HeaderRest) => {
+const useHeaderSnap = (scroller: Scroller, { travel, snapOnScrollEnd, onScroll }: HeaderSnapOptions) => {
   const isCollapsing = useRef(false);
   const lastOffset = useRef(0);
   const drag = useRef({ isOn: false, distance: 0 });
 
   const snap = () => {
-    const rest = headerRest(lastOffset.current, travel, isCollapsing.current);
-    if (rest !== undefined) scroller.scrollTo(rest);
+    const snapOffset = headerSnapOffset(lastOffset.current, travel, isCollapsing.current);
+    if (snapOffset !== undefined) scroller.scrollTo(snapOffset);
   };
 
   const follow = (event: ScrollEvent) => {
@@ -71,11 +71,11 @@ const useHeaderRest = (scroller: Scroller, { travel, snapOnScrollEnd, onScroll }
     scroller.listen({
       onScroll: follow,
       onLift: () => snapOnScrollEnd && snap(),
-      onRest: (isWhereSent) => snapOnScrollEnd && !isWhereSent && snap(),
+      onRest: (isAtTarget) => snapOnScrollEnd && !isAtTarget && snap(),
     }),
   );
 
-  const letGo = () => {
+  const endDrag = () => {
     drag.current = { isOn: false, distance: 0 };
     scroller.release('drag');
     requestAnimationFrame(snap);
@@ -90,8 +90,8 @@ const useHeaderRest = (scroller: Scroller, { travel, snapOnScrollEnd, onScroll }
       drag.current = { isOn: true, distance };
       scroller.scrollTo(lastOffset.current, false);
     },
-    onEnd: letGo,
-    onCancel: letGo,
+    onEnd: endDrag,
+    onCancel: endDrag,
   });
 };
 
@@ -114,13 +114,13 @@ const CollapsibleHeaderScrollView = ({
   const [scroller] = useState(() => new Scroller('y'));
   const [height, setHeight] = useState(0);
   const travel = Math.max(0, Math.ceil(maxHeaderHeight - minHeaderHeight));
-  const headerDrag = useHeaderRest(scroller, { travel, snapOnScrollEnd, onScroll });
+  const headerDrag = useHeaderSnap(scroller, { travel, snapOnScrollEnd, onScroll });
 
   const handle: CollapsibleHeaderHandle = {
     scrollToY: (offset, animated) => scroller.scrollTo(offset, animated),
     scrollToOpenValue: (animated = true, onlyIfOpened = true) => {
-      // `goal` is where the content is scrolling to: a header that has begun to collapse counts as collapsed.
-      const isCollapsed = Math.ceil(scroller.goal) >= travel;
+      // `target` is where the content is scrolling to: a header that has begun to collapse counts as collapsed.
+      const isCollapsed = Math.ceil(scroller.target) >= travel;
       if (!onlyIfOpened || isCollapsed) scroller.scrollTo(travel, animated);
     },
   };

@@ -11,7 +11,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { SeenContext } from '@/common/screens/SeenContext';
+import { VisibilityContext } from '@/common/screens/VisibilityContext';
 import { pagerStyle, pageStyle, pagingProps, setInert } from '@/platform/controls/paging';
 import { PageStrip, stripLength, stripStart } from './PageStrip';
 
@@ -29,7 +29,7 @@ interface EndlessPagerProps {
   /** Called at the user's own turns, as soon as a page has passed the middle. */
   onTurn?: (page: number) => void;
   /** True while the pager is hidden. It then draws only the current page, and only when there is time. */
-  isOutOfReach?: boolean;
+  isHidden?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
@@ -47,7 +47,7 @@ export const EndlessPager = ({
   first,
   renderPage,
   onTurn,
-  isOutOfReach = false,
+  isHidden = false,
   style,
   testID,
 }: EndlessPagerProps) => {
@@ -56,9 +56,9 @@ export const EndlessPager = ({
   // The neighbours and their places are drawn when there is time.
   const placesAhead = useDeferredValue(PLACES_AHEAD, 0);
   const drawnAround = useDeferredValue<number | null>(place.page, null);
-  const drawsNeighbours = useDeferredValue(!isOutOfReach, false);
+  const drawsNeighbours = useDeferredValue(!isHidden, false);
   const isDrawn = (page: number) =>
-    (page === place.page && !isOutOfReach) ||
+    (page === place.page && !isHidden) ||
     (drawnAround !== null && Math.abs(page - drawnAround) <= (drawsNeighbours ? 1 : 0));
 
   useImperativeHandle(ref, () => ({
@@ -117,11 +117,11 @@ interface PageProps {
 const Page = ({ page, width, offset, isShown, renderPage }: PageProps) => {
   const view = useRef<View>(null);
   // Only the shown page reads the context, so that the others are not redrawn when another scene opens.
-  const isSeen = isShown && use(SeenContext);
+  const isSeen = isShown && use(VisibilityContext);
   useLayoutEffect(() => setInert(view.current, !isShown), [isShown]);
   return (
     <View ref={view} aria-hidden={!isShown} style={[styles.page, { width, left: offset }]}>
-      <SeenContext value={isSeen}>{renderPage?.(page)}</SeenContext>
+      <VisibilityContext value={isSeen}>{renderPage?.(page)}</VisibilityContext>
     </View>
   );
 };

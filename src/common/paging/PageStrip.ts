@@ -1,13 +1,13 @@
 import { Scroller } from 'ui-components/carousel/Scroller';
 
 /** Pages to each side of the one around which the strip was laid out. */
-const REACH = 500;
+const PAGES_PER_SIDE = 500;
 /** A strip that rests farther out than this is laid out anew, before anyone swipes to its end. */
-const FAR = 250;
+const MAX_REST_DISTANCE = 250;
 
 /** The offset of the page in the middle of the strip, and the strip's whole length. */
-export const stripStart = (width: number) => REACH * width;
-export const stripLength = (width: number) => (2 * REACH + 1) * width;
+export const stripStart = (width: number) => PAGES_PER_SIDE * width;
+export const stripLength = (width: number) => (2 * PAGES_PER_SIDE + 1) * width;
 
 export interface Place {
   page: number;
@@ -15,7 +15,8 @@ export interface Place {
   origin: number;
 }
 
-const isWithin = (reach: number, { page, origin }: Place) => Math.abs(page - origin - REACH) <= reach;
+const isWithin = (reach: number, { page, origin }: Place) =>
+  Math.abs(page - origin - PAGES_PER_SIDE) <= reach;
 
 /** An endless strip of pages under the finger: knows which one is shown, and whether the user turned to it. */
 export class PageStrip {
@@ -23,19 +24,19 @@ export class PageStrip {
 
   private place: Place;
   private listener: (() => void) | undefined;
-  private tellTurn: ((page: number) => void) | undefined;
+  private turnListener: ((page: number) => void) | undefined;
   /** How to scroll to a page once it has been drawn. At first 'cut', since browsers ignore `contentOffset`. */
-  private move: 'glide' | 'cut' | null = 'cut';
+  private pendingScroll: 'glide' | 'cut' | null = 'cut';
   private isVisible = false;
   private laidOutWidth = 0;
   /** True while the code scrolls the strip: until a finger takes over, its movement is no turn by the user. */
-  private isSent = false;
+  private isCodeScrolling = false;
 
   constructor(
     private width: number,
     first: number,
   ) {
-    this.place = { page: first, origin: first - REACH };
+    this.place = { page: first, origin: first - PAGES_PER_SIDE };
     this.scroller = new Scroller('x', stripStart(width));
     this.scroller.listen({ onHold: this.hold, onScroll: this.follow, onRest: this.rest });
   }
@@ -57,22 +58,22 @@ export class PageStrip {
     };
   };
 
-  listenToTurns(tellTurn: ((page: number) => void) | undefined) {
-    this.tellTurn = tellTurn;
+  listenToTurns(turnListener: ((page: number) => void) | undefined) {
+    this.turnListener = turnListener;
   }
 
   /** Does nothing if this page is shown already, so that a swipe which has just led there can go on. */
   goTo(page: number, isAnimated: boolean) {
     if (page !== this.place.page) {
-      this.send(page, isAnimated);
+      this.scrollToPage(page, isAnimated);
     }
   }
 
   /** Turns pages for a user of keys or the mouse. 0 scrolls back to the current page, after too short a drag. */
   turnBy(pages: number) {
-    this.send(this.place.page + pages, true);
+    this.scrollToPage(this.place.page + pages, true);
     if (pages !== 0) {
-      this.tellTurn?.(this.place.page);
+      this.turnListener?.(this.place.page);
     }
   }
 
@@ -83,19 +84,19 @@ export class PageStrip {
     const isResized = width !== this.laidOutWidth;
     this.laidOutWidth = width;
     if (this.isVisible && (!wasVisible || isResized)) {
-      this.move ??= 'cut';
+      this.pendingScroll ??= 'cut';
       this.settle();
     }
   }
 
   /** To be called when a place has been drawn. */
   settle() {
-    if (this.move) {
-      this.isSent = this.scroller.position !== this.offset;
-      this.scroller.scrollTo(this.offset, this.move === 'glide');
+    if (this.pendingScroll) {
+      this.isCodeScrolling = this.scroller.position !== this.offset;
+      this.scroller.scrollTo(this.offset, this.pendingScroll === 'glide');
     }
     if (this.isVisible) {
-      this.move = null;
+      this.pendingScroll = null;
     }
   }
 
@@ -104,44 +105,44 @@ export class PageStrip {
   }
 
   private readonly hold = () => {
-    this.isSent = false;
+    this.isCodeScrolling = false;
   };
 
   private readonly follow = () => {
     const page = Math.round(this.scroller.position / this.width) + this.place.origin;
-    const isUsers = this.isVisible && !this.isSent && !this.move && !this.scroller.isHeld;
-    if (isUsers && page !== this.place.page) {
+    const isByUser = this.isVisible && !this.isCodeScrolling && !this.pendingScroll && !this.scroller.isHeld;
+    if (isByUser && page !== this.place.page) {
       this.show(page);
-      this.tellTurn?.(page);
+      this.turnListener?.(page);
     }
   };
 
   private readonly rest = () => {
-    if (this.move) {
+    if (this.pendingScroll) {
       return;
     }
-    const isAstray = Math.abs(this.scroller.position - this.offset) >= 1;
-    if (this.isSent && isAstray) {
+    const isOffPage = Math.abs(this.scroller.position - this.offset) >= 1;
+    if (this.isCodeScrolling && isOffPage) {
       // A running swipe must not continue after the jump.
-      this.send(this.place.page, false);
+      this.scrollToPage(this.place.page, false);
       return;
     }
-    this.isSent = false;
+    this.isCodeScrolling = false;
     this.follow();
-    if (!isWithin(FAR, this.place)) {
+    if (!isWithin(MAX_REST_DISTANCE, this.place)) {
       this.layOutAround(this.place.page);
     }
   };
 
   /** Only a neighbour glides in, since what lies between is not drawn. */
-  private send(page: number, isAnimated: boolean) {
-    this.move = isAnimated && Math.abs(page - this.place.page) < 2 ? 'glide' : 'cut';
+  private scrollToPage(page: number, isAnimated: boolean) {
+    this.pendingScroll = isAnimated && Math.abs(page - this.place.page) < 2 ? 'glide' : 'cut';
     this.show(page);
   }
 
   private show(page: number) {
     const place = { page, origin: this.place.origin };
-    if (isWithin(REACH, place)) {
+    if (isWithin(PAGES_PER_SIDE, place)) {
       this.change(place);
     } else {
       this.layOutAround(page);
@@ -149,8 +150,8 @@ export class PageStrip {
   }
 
   private layOutAround(page: number) {
-    this.move = 'cut';
-    this.change({ page, origin: page - REACH });
+    this.pendingScroll = 'cut';
+    this.change({ page, origin: page - PAGES_PER_SIDE });
   }
 
   private change(place: Place) {

@@ -1,17 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import SwiperTabs, { type SwiperTabsHandle } from './SwiperTabs';
-import { lookOfSwipe } from './tabSwipe';
+import { swipeEffect } from './tabSwipe';
 
 const tabs = ['Distance', 'Speed', 'Load'].map((title) => ({ id: title.toLowerCase(), title }));
 
 test('a swipe moves the indicator to the next tab, where it stays, and fades the text', () => {
   const widths = [60, 100, 40];
-  expect(lookOfSwipe(widths, 1, -35)).toEqual({ shift: 35, opacity: 0.5 });
-  expect(lookOfSwipe(widths, 1, -70)).toEqual({ shift: 70, opacity: 0.2 });
-  expect(lookOfSwipe(widths, 1, -71)).toBeUndefined();
-  expect(lookOfSwipe(widths, 1, 80)?.shift).toBe(-80);
-  expect(lookOfSwipe(widths, 1, 81)).toBeUndefined();
-  expect(lookOfSwipe(widths, 2, -40)?.shift).toBe(40);
+  expect(swipeEffect(widths, 1, -35)).toEqual({ shift: 35, opacity: 0.5 });
+  expect(swipeEffect(widths, 1, -70)).toEqual({ shift: 70, opacity: 0.2 });
+  expect(swipeEffect(widths, 1, -71)).toBeUndefined();
+  expect(swipeEffect(widths, 1, 80)?.shift).toBe(-80);
+  expect(swipeEffect(widths, 1, 81)).toBeUndefined();
+  expect(swipeEffect(widths, 2, -40)?.shift).toBe(40);
 });
 
 test('swipes of 40 to the left and of more to the right change the tab, never past the ends', () => {

@@ -6,9 +6,9 @@ import appColors from '@/common/styles/appColors';
 import appTypography, { fontFamilyBold } from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
 import { isIphoneXOrLarger } from '@/core/device/screenTests';
-import { tabKeys } from '@/platform/controls/tabKeys';
+import { tabKeyboardProps } from '@/platform/controls/tabKeyboardProps';
 import { isWeb } from '@/platform/device/os';
-import { lookOfSwipe, middleOfTab, startOfTab, tabAfterSwipe } from './tabSwipe';
+import { middleOfTab, startOfTab, swipeEffect, tabAfterSwipe } from './tabSwipe';
 
 interface SwiperTab<Id extends string | number = string> {
   id: Id;
@@ -61,10 +61,10 @@ const useIndicator = <Id extends string | number>(tabs: readonly SwiperTab<Id>[]
     const widths = measuredWidths();
     if (widths.length === 0) return;
     setIsSwiping(true);
-    const look = lookOfSwipe(widths, selected, dx);
-    if (look) {
-      offset.setValue(placeUnder(selected) + look.shift);
-      textOpacity.setValue(look.opacity);
+    const effect = swipeEffect(widths, selected, dx);
+    if (effect) {
+      offset.setValue(placeUnder(selected) + effect.shift);
+      textOpacity.setValue(effect.opacity);
     }
   };
 
@@ -159,14 +159,14 @@ const SwiperTabs = <Id extends string | number>({
 
   if (!isScrollableList && data.length > 0) {
     return (
-      <View role="tablist" style={[styles.row, style]} {...tabKeys}>
+      <View role="tablist" style={[styles.row, style]} {...tabKeyboardProps}>
         {drawTabs(styles.rowTab)}
         <Animated.View style={[styles.indicator, styles.indicatorOverRow, moved]} />
       </View>
     );
   }
   return (
-    <View role="tablist" style={[styles.strip, style]} {...tabKeys}>
+    <View role="tablist" style={[styles.strip, style]} {...tabKeyboardProps}>
       <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} style={{ height: tabHeight }}>
         {drawTabs(
           styles.stripTab,

@@ -1,7 +1,7 @@
 /** How far a finger must travel to change the tab. */
-const SWIPE = 40;
+const SWIPE_DISTANCE = 40;
 
-const FAINTEST = 0.2;
+const MIN_OPACITY = 0.2;
 
 export const startOfTab = (widths: readonly number[], index: number) =>
   widths.slice(0, index).reduce((sum, width) => sum + width, 0);
@@ -14,16 +14,16 @@ export const middleOfTab = (widths: readonly number[], index: number) =>
  * During a swipe, the indicator moves towards the next tab, against the finger, and the selected tab's text fades.
  * Undefined if the finger has gone farther than that tab: both then stay as they are.
  */
-export const lookOfSwipe = (widths: readonly number[], selected: number, dx: number) => {
+export const swipeEffect = (widths: readonly number[], selected: number, dx: number) => {
   const width = widths[selected] ?? 0;
   const toNext = (width + (widths[selected + 1] ?? width)) / 2;
   const toPrevious = (width + (widths[selected - 1] ?? width)) / 2;
   if (dx < -toNext || dx > toPrevious) return undefined;
-  return { shift: -dx, opacity: Math.max(FAINTEST, 1 - Math.abs(dx) / toNext) };
+  return { shift: -dx, opacity: Math.max(MIN_OPACITY, 1 - Math.abs(dx) / toNext) };
 };
 
 export const tabAfterSwipe = (selected: number, count: number, dx: number) => {
-  if (dx <= -SWIPE) return Math.min(selected + 1, count - 1);
-  if (dx > SWIPE) return Math.max(selected - 1, 0);
+  if (dx <= -SWIPE_DISTANCE) return Math.min(selected + 1, count - 1);
+  if (dx > SWIPE_DISTANCE) return Math.max(selected - 1, 0);
   return selected;
 };

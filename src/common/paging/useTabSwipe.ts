@@ -31,10 +31,10 @@ export const useTabSwipe = () => {
       return false;
     },
     onMoveShouldSetResponderCapture: (event: GestureResponderEvent) => {
-      const isNow = finger.begins(event, isSideways);
+      const isSidewaysNow = finger.detectDrag(event, isSideways);
       // A browser may deliver a last move of the previous touch, so a single move is not enough.
-      const isSwipe = isNow && wasSideways.current;
-      wasSideways.current = isNow;
+      const isSwipe = isSidewaysNow && wasSideways.current;
+      wasSideways.current = isSidewaysNow;
       return isSwipe;
     },
     onResponderGrant: () => setIsSwiping(true),
@@ -47,7 +47,7 @@ export const useTabSwipe = () => {
   return {
     handlers,
     isSwiping,
-    takeTabs: (handle: SwiperTabsHandle) => {
+    setTabs: (handle: SwiperTabsHandle) => {
       tabs.current = handle;
     },
   };

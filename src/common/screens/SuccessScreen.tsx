@@ -8,7 +8,7 @@ import { opacityAnimation } from '@/common/styles/animations';
 import confirmationStyles from '@/common/styles/confirmationStyles';
 import { translate } from '@/i18n/translate';
 import TrackedScreen from './TrackedScreen';
-import { useHeldBackButton } from './useHeldBackButton';
+import { useBlockedBackButton } from './useBlockedBackButton';
 import { useUntilShown } from './useUntilShown';
 
 interface SuccessScreenProps {
@@ -40,7 +40,7 @@ export const SuccessScreen = ({
   const progress = useRef({ hasEnded: false, isConfirmed: false, hasLeft: false });
 
   const untilShown = useUntilShown();
-  useHeldBackButton();
+  useBlockedBackButton();
 
   const leaveWhenReady = async () => {
     const { hasEnded, isConfirmed, hasLeft } = progress.current;

@@ -1,4 +1,4 @@
-import { useVisits } from './useVisits';
+import { useVisitCount } from './useVisitCount';
 
 /** False until the screen is first shown. Tabs are mounted from the start, but load nothing before that. */
-export const useWasSeen = () => useVisits() > 0;
+export const useWasSeen = () => useVisitCount() > 0;

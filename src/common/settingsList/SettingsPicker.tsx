@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Icon, scaleModerate, Touchable } from 'ui-components';
 import { PickerCore } from 'ui-components/pickers/PickerCore';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import BodyText from '@/common/components/BodyText';
 import type { FieldMeta } from '@/common/forms/FieldProps';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { translate } from '@/i18n/translate';
-import { choiceName } from '@/platform/controls/choiceName';
+import { choiceLabel } from '@/platform/controls/choiceLabel';
 import type { PickerItem } from '@/platform/controls/PickerItem';
 import { isIOS } from '@/platform/device/os';
 
@@ -65,7 +65,7 @@ const SettingsPicker = ({
   const [newValue, setNewValue] = useState<string | null>(null);
 
   const open = () => {
-    if (!canReachServer()) {
+    if (!ensureOnline()) {
       return;
     }
     Analytics.trackEvent('SettingsPicker', `OpenModal: ${heading}`);
@@ -98,7 +98,7 @@ const SettingsPicker = ({
           <Touchable
             style={styles.row}
             onPress={open}
-            accessibilityLabel={choiceName(accessibilityLabel, shown)}
+            accessibilityLabel={choiceLabel(accessibilityLabel, shown)}
             testID={testID}
           >
             {showsPlaceholder ? (

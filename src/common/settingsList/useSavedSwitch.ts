@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { saveOrTell } from '@/common/alerts/saveOrTell';
+import { saveOrShowError } from '@/common/alerts/saveOrShowError';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
 
@@ -12,22 +12,22 @@ export const useSavedSwitch = (
   save: (value: boolean) => AppThunk<Promise<boolean>>,
 ): [boolean, (value: boolean) => Promise<void>] => {
   const dispatch = useAppDispatch();
-  const [wish, setWish] = useState<boolean | null>(null);
+  const [pendingValue, setPendingValue] = useState<boolean | null>(null);
   const latest = useRef<boolean | null>(null);
 
   const change = async (value: boolean) => {
     const isSending = latest.current !== null;
     latest.current = value;
-    setWish(value);
+    setPendingValue(value);
     if (isSending) return;
     let sent: boolean;
     let isSaved: boolean;
     do {
       sent = latest.current;
-      isSaved = await dispatch(saveOrTell(save(sent)));
+      isSaved = await dispatch(saveOrShowError(save(sent)));
     } while (isSaved && latest.current !== sent);
     latest.current = null;
-    setWish(null);
+    setPendingValue(null);
   };
-  return [wish ?? saved, change];
+  return [pendingValue ?? saved, change];
 };

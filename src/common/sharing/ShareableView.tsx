@@ -1,11 +1,11 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
-import { PictureContext } from 'ui-components/images/picture';
+import { CaptureContext } from 'ui-components/images/captureContext';
 import { BrandedPicture } from '@/common/cards/BrandedPicture';
 import { logError } from '@/core/log';
 import { type DrawnView, takeSnapshot } from '@/platform/files/snapshot';
 import { shareRef } from './shareRef';
-import { useWithoutControls } from './useWithoutControls';
+import { useCaptureWithoutControls } from './useCaptureWithoutControls';
 
 export interface ShareableViewHandle {
   /** Shares a picture of the content; `isWhole` takes all that a scroll view holds. */
@@ -49,16 +49,17 @@ const ShareableView = ({
     return () => clearTimeout(timer);
   }, [branded]);
 
-  const { isPictured, draw } = useWithoutControls();
+  const { isBeingCaptured, captureWhenReady } = useCaptureWithoutControls();
 
   const shareComponent = (message: string, title: string, isWhole = false, component = 'Not Set') => {
-    const share = (view: DrawnView | null) => shareRef(view, message, title, isWhole, component, draw);
+    const share = (view: DrawnView | null) =>
+      shareRef(view, message, title, isWhole, component, captureWhenReady);
     const view = content.current;
     if (!showBranding || !view) {
       share(view);
       return;
     }
-    draw(() => takeSnapshot(view, isWhole)).then(
+    captureWhenReady(() => takeSnapshot(view, isWhole)).then(
       (url) => setBranded({ url, share: () => share(brandedPicture.current) }),
       logError,
     );
@@ -74,10 +75,10 @@ const ShareableView = ({
   };
 
   return (
-    <PictureContext value={isPictured}>
+    <CaptureContext value={isBeingCaptured}>
       {/* Buttons are hidden while the picture is taken. The fixed height keeps the views below from moving. */}
       <View
-        style={isPictured ? { height: size.height } : style}
+        style={isBeingCaptured ? { height: size.height } : style}
         onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
       >
         {useScrollView ? (
@@ -94,7 +95,7 @@ const ShareableView = ({
       {branded && (
         <BrandedPicture ref={brandedPicture} url={branded.url} {...size} brandInside={brandInside} />
       )}
-    </PictureContext>
+    </CaptureContext>
   );
 };
 

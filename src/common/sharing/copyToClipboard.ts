@@ -3,7 +3,7 @@ import { logError } from '@/core/log';
 import { translate } from '@/i18n/translate';
 import { copyText } from '@/platform/device/clipboard';
 
-export const sayCopied = () => showToast(translate('settingsScreen.copied-to-clipboard'), 1500);
+export const showCopiedToast = () => showToast(translate('settingsScreen.copied-to-clipboard'), 1500);
 
 /** Copies the text, and then says so in a toast. */
-export const copyToClipboard = (text: string) => copyText(text).then(sayCopied).catch(logError);
+export const copyToClipboard = (text: string) => copyText(text).then(showCopiedToast).catch(logError);

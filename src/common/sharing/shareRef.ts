@@ -1,26 +1,26 @@
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { isUserKiosk } from '@/core/kiosk';
 import { logError } from '@/core/log';
-import { leadOn } from '@/platform/controls/strayTaps';
+import { blockDoubleTap } from '@/platform/controls/strayTaps';
 import { sharePicture } from '@/platform/files/share';
 import { type DrawnView, takeSnapshot } from '@/platform/files/snapshot';
 
 const report = (title: string, event: AnalyticsEvent) => Analytics.trackEvent(title, undefined, event);
 
 /** True while a picture is taken. That can last over a second, in which a second tap must do nothing. */
-let isTaking = false;
+let isCapturing = false;
 
-const takeOne = (view: DrawnView, isWhole: boolean) => {
-  isTaking = true;
+const captureView = (view: DrawnView, isWhole: boolean) => {
+  isCapturing = true;
   return takeSnapshot(view, isWhole).finally(() => {
-    isTaking = false;
+    isCapturing = false;
   });
 };
 
 /** Takes a picture at the moment at which the view is ready for it. */
-export type Draw = (take: () => Promise<string>) => Promise<string>;
+export type CaptureWhenReady = (capture: () => Promise<string>) => Promise<string>;
 
 /**
  * Shares a picture of a view. The component name is for analytics; `isWhole` takes all
@@ -32,14 +32,14 @@ export const shareRef = async (
   title: string,
   isWhole = false,
   component = 'Not Set',
-  draw: Draw = (take) => take(),
+  captureWhenReady: CaptureWhenReady = (capture) => capture(),
 ) => {
-  if (!canReachServer() || isUserKiosk() || isTaking) return;
-  leadOn();
+  if (!ensureOnline() || isUserKiosk() || isCapturing) return;
+  blockDoubleTap();
   report('Share Opened', new AnalyticsEvent(AnalyticsEventNames.shareOpened, { component }));
   if (!view) return;
   try {
-    const url = await draw(() => takeOne(view, isWhole));
+    const url = await captureWhenReady(() => captureView(view, isWhole));
     if (await sharePicture({ message, url, title })) {
       report(
         'Share Component',

@@ -1,15 +1,15 @@
 import { logError } from '@/core/log';
-import { leadOn } from '@/platform/controls/strayTaps';
+import { blockDoubleTap } from '@/platform/controls/strayTaps';
 import { shareTextThroughSheet } from '@/platform/files/share';
-import { sayCopied } from './copyToClipboard';
+import { showCopiedToast } from './copyToClipboard';
 
 /** Calls `onShared` with the app that the user shared through, where the system names it. */
 export const shareText = async (title = '', message = '', subject = '', onShared?: (app: string) => void) => {
-  leadOn();
+  blockDoubleTap();
   try {
     const { app, isCopied } = await shareTextThroughSheet({ title, message, subject });
     if (app) onShared?.(app);
-    if (isCopied) sayCopied();
+    if (isCopied) showCopiedToast();
   } catch (error) {
     await logError(error);
   }

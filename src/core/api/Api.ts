@@ -1,9 +1,9 @@
 import type { Session } from '@/core/session/session';
-import { noteSave } from './answers/answerAge';
+import { trackSave } from './answers/answerAge';
 import type { ServerAnswer } from './answers/RequestFailure';
-import { readOrRemember } from './answers/readOrRemember';
-import { repeatLost } from './changes/repeatLost';
-import { noteSlowness } from './slowRequests';
+import { readWithOfflineCache } from './answers/readWithOfflineCache';
+import { sendWithRetry } from './changes/sendWithRetry';
+import { trackSlowRequest } from './slowRequests';
 import { type RequestOptions, type ServerRequest, send, sendRead } from './transport';
 import { withForbiddenToast } from './withForbiddenToast';
 
@@ -14,7 +14,7 @@ export interface Requests {
   patch: (path: string, body?: unknown, options?: RequestOptions) => Promise<ServerAnswer>;
   delete: (path: string, options?: RequestOptions) => Promise<ServerAnswer>;
   /** Reads by POST: nothing is saved. */
-  ask: (path: string, body: unknown) => Promise<ServerAnswer>;
+  readByPost: (path: string, body: unknown) => Promise<ServerAnswer>;
 }
 
 /** Sends a session's requests to the server. */
@@ -24,17 +24,17 @@ export interface Api extends Requests {
   /** The session's token, for what sends requests by other means: file transfers and the pod's pairing. */
   readonly token: string | null;
   /** The same requests, but without answers from the cache on the phone and without messages to the user. */
-  readonly plain: Requests;
+  readonly direct: Requests;
 }
 
 type Send = (request: ServerRequest) => Promise<ServerAnswer>;
 
-const requestsOver = (read: Send, change: Send, sessionOf: () => Session | null): Requests => {
+const createRequests = (read: Send, write: Send, sessionOf: () => Session | null): Requests => {
   const save = (request: Omit<ServerRequest, 'session'>) =>
-    change({ ...request, session: sessionOf() }).finally(() => noteSave(request.path));
+    write({ ...request, session: sessionOf() }).finally(() => trackSave(request.path));
   return {
     get: (path, options) => read({ method: 'GET', path, options, session: sessionOf() }),
-    ask: (path, body) => read({ method: 'POST', path, body, session: sessionOf() }),
+    readByPost: (path, body) => read({ method: 'POST', path, body, session: sessionOf() }),
     post: (path, body, options) => save({ method: 'POST', path, body, options }),
     put: (path, body, options) => save({ method: 'PUT', path, body, options }),
     patch: (path, body, options) => save({ method: 'PATCH', path, body, options }),
@@ -42,30 +42,34 @@ const requestsOver = (read: Send, change: Send, sessionOf: () => Session | null)
   };
 };
 
-const change: Send = (request) => repeatLost(send, request);
+const sendWrite: Send = (request) => sendWithRetry(send, request);
 
 /** Also shows the user that a request is slow, and the server's message when it was forbidden. */
-const watched =
+const withUserFeedback =
   (sendRequest: Send): Send =>
   (request) =>
-    noteSlowness(withForbiddenToast(sendRequest(request)));
+    trackSlowRequest(withForbiddenToast(sendRequest(request)));
 
 const neverAborted = new AbortController().signal;
 
 /** `sessionOf` is called for each request, since a sign-in continues in the session that it has just begun. */
 export const createApi = (sessionOf: () => Session | null): Api => {
-  const requests = requestsOver(watched(readOrRemember), watched(change), sessionOf);
+  const requests = createRequests(
+    withUserFeedback(readWithOfflineCache),
+    withUserFeedback(sendWrite),
+    sessionOf,
+  );
   return {
     // No spread here: the compiled code would read the getters below only once, when the object is made.
     get: requests.get,
-    ask: requests.ask,
+    readByPost: requests.readByPost,
     post: requests.post,
     put: requests.put,
     patch: requests.patch,
     delete: requests.delete,
-    plain: requestsOver(sendRead, change, sessionOf),
+    direct: createRequests(sendRead, sendWrite, sessionOf),
     get signal() {
-      return sessionOf()?.ending.signal ?? neverAborted;
+      return sessionOf()?.abortController.signal ?? neverAborted;
     },
     get token() {
       return sessionOf()?.token ?? null;

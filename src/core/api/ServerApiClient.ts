@@ -75,7 +75,7 @@ export class TrainingplansApi {
   endTrainingPlan(request: { trainingPlanId: string; endTrainingPlanRequest: EndTrainingPlanRequest }) {
     // A plan that has ended can't be ended again.
     return this.requests.put(paths.TRAINING_PLAN_END(request), request.endTrainingPlanRequest, {
-      whenLost: 'repeatUntilGone',
+      retryPolicy: 'repeatUntilGone',
     });
   }
 
@@ -95,4 +95,4 @@ export class UserAccountApi {
 
 /** Makes one of the clients above. Its requests are sent in the session that `api` belongs to. */
 export const buildApi = <Client>(ApiClass: new (requests: Requests) => Client, api: Api) =>
-  new ApiClass(api.plain);
+  new ApiClass(api.direct);

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { maybe, numeric } from '@/core/data/readers';
 import { logError } from '@/core/log';
 import { ORIG_BASE_URL } from '@/core/serverAddress/baseUrl';
@@ -13,7 +13,7 @@ import {
   removeAsyncKey,
   removeStoredAnswers,
   retrieveData,
-  setVisiting,
+  setVisitingDemo,
   storeData,
   USER_DATA_KEY,
 } from '@/core/storage/keyValueStorage';
@@ -38,15 +38,15 @@ export const getStoreOwner = async () => {
 };
 
 /** Whether this is the demo's user, while the player's own account waits to be resumed. */
-export const isVisiting = async (userId: string) => {
+export const isVisitingDemo = async (userId: string) => {
   const own = await getPreDemoAuth();
   return own !== null && userIdOf(own.sessionToken) !== userId;
 };
 
 const claimStoredAnswers = async (userId: string) => {
-  const isVisit = await isVisiting(userId);
-  await setVisiting(isVisit);
-  if (isVisit) {
+  const isDemoVisit = await isVisitingDemo(userId);
+  await setVisitingDemo(isDemoVisit);
+  if (isDemoVisit) {
     return;
   }
   const owner = await getStoreOwner();
@@ -107,7 +107,7 @@ export const storePreDemoAuth = async (sessionToken: string) => {
 export const getPreDemoAuth = async () => {
   try {
     const stored = await credentialStore.get(DEMO_ORIG_AUTH_CACHE);
-    const own = stored ? check(PreDemoAuth, JSON.parse(stored)) : undefined;
+    const own = stored ? parseData(PreDemoAuth, JSON.parse(stored)) : undefined;
     return own
       ? { sessionToken: own.sessionToken, server: trustedServer(own.apiBaseUrl) ?? ORIG_BASE_URL }
       : null;

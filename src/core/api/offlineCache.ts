@@ -41,16 +41,16 @@ const DATE_OF_TRENDS = /^(trends\/)\d+\//;
 const keyOf = (path: string) => answerKey(path.replace(ACCESS_TOKEN, '$1').replace(DATE_OF_TRENDS, '$1'));
 
 /** The last stored answer, for screens that show it until the server answers again. */
-export const lastAnswer = async (path: string): Promise<ServerAnswer | null> => {
+export const getCachedAnswer = async (path: string): Promise<ServerAnswer | null> => {
   const record = await retrieveData(keyOf(path));
   return v.is(OfflineCacheRecord, record) ? { ...record.request, storedAt: record.dateAdded } : null;
 };
 
 /** Old answers are deleted once in each run, and only after the server has answered: it can then send new ones. */
-let isSwept = false;
+let hasRemovedOldAnswers = false;
 
 /** Stores an answer for times without a network, or a part of one that may later be asked for alone. */
-export const keepAnswer = (path: string, { status, data }: ServerAnswer) => {
+export const cacheAnswer = (path: string, { status, data }: ServerAnswer) => {
   if (!OfflineModeEnabled) {
     return;
   }
@@ -59,8 +59,8 @@ export const keepAnswer = (path: string, { status, data }: ServerAnswer) => {
     dateAdded: Date.now(),
   };
   storeData(keyOf(path), record);
-  if (!isSwept) {
-    isSwept = true;
+  if (!hasRemovedOldAnswers) {
+    hasRemovedOldAnswers = true;
     asyncRemoveOldKeys();
   }
 };

@@ -1,33 +1,33 @@
 /** After this time the user is told that the app is still waiting for the server. */
-const PATIENCE_MS = 1500;
+const SLOW_AFTER_MS = 1500;
 
-let count = 0;
-let tell: (isAnySlow: boolean) => void = () => {};
+let slowCount = 0;
+let onSlowChange: (isAnySlow: boolean) => void = () => {};
 
-const change = (by: 1 | -1) => {
-  const wasAny = count > 0;
-  count += by;
-  if (count > 0 !== wasAny) {
-    tell(count > 0);
+const changeSlowCount = (by: 1 | -1) => {
+  const wasAnySlow = slowCount > 0;
+  slowCount += by;
+  if (slowCount > 0 !== wasAnySlow) {
+    onSlowChange(slowCount > 0);
   }
 };
 
-/** Counts a request as slow from `PATIENCE_MS` until it ends. */
-export const noteSlowness = <Answer>(request: Promise<Answer>): Promise<Answer> => {
+/** Counts a request as slow from `SLOW_AFTER_MS` until it ends. */
+export const trackSlowRequest = <Answer>(request: Promise<Answer>): Promise<Answer> => {
   let isSlow = false;
   const timer = setTimeout(() => {
     isSlow = true;
-    change(1);
-  }, PATIENCE_MS);
+    changeSlowCount(1);
+  }, SLOW_AFTER_MS);
   return request.finally(() => {
     clearTimeout(timer);
     if (isSlow) {
-      change(-1);
+      changeSlowCount(-1);
     }
   });
 };
 
 /** Only one listener at a time: the app shell's. */
-export const listenToSlowness = (listener: typeof tell) => {
-  tell = listener;
+export const listenToSlowRequests = (listener: typeof onSlowChange) => {
+  onSlowChange = listener;
 };

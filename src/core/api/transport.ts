@@ -4,7 +4,7 @@ import type { Session } from '@/core/session/session';
 import { currentSession } from '@/core/session/session';
 import { faultOf } from './answers/faultOf';
 import { RequestFailure, type ServerAnswer } from './answers/RequestFailure';
-import type { WhenLost } from './changes/repeatLost';
+import type { RetryPolicy } from './changes/sendWithRetry';
 import { commonHeaders } from './commonHeaders';
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
@@ -16,11 +16,11 @@ export interface RequestOptions {
   /** How long each try may take. */
   timeoutMs?: number;
   /** When the last try must end, in milliseconds since 1970. */
-  endsAt?: number;
+  deadline?: number;
   /** The server always answers with data: an empty answer comes from a proxy, and nothing was done. */
-  hasData?: boolean;
+  expectsData?: boolean;
   /** Overrides the default of the request's method. */
-  whenLost?: WhenLost;
+  retryPolicy?: RetryPolicy;
 }
 
 export interface ServerRequest {
@@ -35,19 +35,19 @@ export interface ServerRequest {
 /** Without it a dead connection would keep the user waiting for ever. */
 const TIMEOUT_MS = 60_000;
 
-let heard = () => {};
+let onAnswer = () => {};
 
 /** Calls `listener` for each answer from the app server: it can be reached then. Only one listener at a time. */
-export const listenToAnswers = (listener: typeof heard) => {
-  heard = listener;
+export const listenToAnswers = (listener: typeof onAnswer) => {
+  onAnswer = listener;
 };
 
-const timeoutOf = ({ timeoutMs = TIMEOUT_MS, endsAt = Number.POSITIVE_INFINITY }: RequestOptions = {}) =>
+const timeoutOf = ({ timeoutMs = TIMEOUT_MS, deadline = Number.POSITIVE_INFINITY }: RequestOptions = {}) =>
   // A timeout of 0 would mean that there is none.
-  Math.max(1, Math.min(timeoutMs, endsAt - Date.now()));
+  Math.max(1, Math.min(timeoutMs, deadline - Date.now()));
 
 /** Undefined when no answer came. */
-const answerTo = async ({ method, path, body, options, session }: ServerRequest) => {
+const fetchResponse = async ({ method, path, body, options, session }: ServerRequest) => {
   const { token } = session ?? currentSession();
   try {
     return await axios.request<unknown>({
@@ -57,7 +57,7 @@ const answerTo = async ({ method, path, body, options, session }: ServerRequest)
       headers: { ...commonHeaders(path, token), ...options?.headers },
       params: options?.params,
       responseType: options?.responseType,
-      signal: session?.ending.signal,
+      signal: session?.abortController.signal,
       timeout: timeoutOf(options),
     });
   } catch (error) {
@@ -66,21 +66,21 @@ const answerTo = async ({ method, path, body, options, session }: ServerRequest)
 };
 
 /** A request that fails within this time is sent again: the next connection may hold. */
-const BROKEN_EARLY_MS = 2000;
+const EARLY_FAILURE_MS = 2000;
 
-const answerToRead = async (request: ServerRequest) => {
-  const askedAt = Date.now();
-  const response = await answerTo(request);
-  const isBroken = !response && !request.session?.ending.signal.aborted;
-  return isBroken && Date.now() - askedAt < BROKEN_EARLY_MS ? answerTo(request) : response;
+const fetchReadResponse = async (request: ServerRequest) => {
+  const sentAt = Date.now();
+  const response = await fetchResponse(request);
+  const isBroken = !response && !request.session?.abortController.signal.aborted;
+  return isBroken && Date.now() - sentAt < EARLY_FAILURE_MS ? fetchResponse(request) : response;
 };
 
-const sendBy =
-  (ask: typeof answerTo) =>
+const createSend =
+  (getResponse: typeof fetchResponse) =>
   async (request: ServerRequest): Promise<ServerAnswer> => {
     const { path, options, session } = request;
-    const response = await ask(request);
-    if (session?.ending.signal.aborted) {
+    const response = await getResponse(request);
+    if (session?.abortController.signal.aborted) {
       throw new RequestFailure('ended');
     }
     if (!response) {
@@ -89,19 +89,19 @@ const sendBy =
     const answer = { status: response.status, data: response.data };
     const fault = faultOf(answer);
     if (fault?.kind !== 'unreachable' && isOnAppServer(path)) {
-      heard();
+      onAnswer();
     }
     if (fault) {
       throw fault;
     }
-    if (options?.hasData && !answer.data) {
+    if (options?.expectsData && !answer.data) {
       throw new RequestFailure('unreachable', answer);
     }
     return answer;
   };
 
 /** Sends one request and answers what the server said; every failure is a `RequestFailure`. */
-export const send = sendBy(answerTo);
+export const send = createSend(fetchResponse);
 
 /** Like `send`, for requests that change nothing: they are sent once more if the connection broke at once. */
-export const sendRead = sendBy(answerToRead);
+export const sendRead = createSend(fetchReadResponse);

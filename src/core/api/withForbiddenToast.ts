@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { showToast } from '@/core/events/showToast';
 import { failureOf } from './answers/RequestFailure';
-import { readableWords } from './answers/serverErrors';
+import { readableMessage } from './answers/serverErrors';
 
 const Refusal = v.object({ message: v.string() });
 
@@ -10,7 +10,7 @@ export const withForbiddenToast = <Answer>(answer: Promise<Answer>): Promise<Ans
   answer.catch((error: unknown) => {
     const { kind, response } = failureOf(error);
     const refusal = kind === 'refused' && response?.status === 403 ? response.data : undefined;
-    const toastText = v.is(Refusal, refusal) && readableWords(refusal.message);
+    const toastText = v.is(Refusal, refusal) && readableMessage(refusal.message);
     if (toastText) {
       showToast(toastText);
     }

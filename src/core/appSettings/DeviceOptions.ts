@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { anyRecord, maybe, sideListOf } from '@/core/data/readers';
+import { anyRecord, listOrEmpty, maybe } from '@/core/data/readers';
 
 const text = maybe(v.string());
 
@@ -13,10 +13,10 @@ export const PodFeature = v.object({
 });
 export type PodFeature = v.InferOutput<typeof PodFeature>;
 
-const cards = sideListOf(anyRecord);
+const cards = listOrEmpty(anyRecord);
 
 export const DeviceOptions = v.object({
-  podCarouselData: sideListOf(PodFeature),
+  podCarouselData: listOrEmpty(PodFeature),
   podAppDescriptionCarouselData: cards,
   deviceCompareData: cards,
 });

@@ -10,11 +10,11 @@ export const NO_INTERNET_BROADCAST = 'NO_INTERNET_BROADCAST';
 export const INTERNET_AVAILABLE_BROADCAST = 'INTERNET_AVAILABLE_BROADCAST';
 
 /** The server is asked this long after the phone has lost its network: a short loss is over by then. */
-const DOUBT_MS = 4000;
+const LOSS_CHECK_DELAY_MS = 4000;
 const POLL_MS = 3000;
 /** A user who has already waited for an answer in vain waits at most this long for the status check. */
-const PATIENCE_MS = 5000;
-/** Longer than `PATIENCE_MS`, since a slow answer over a weak network still ends the offline mode. */
+const MAX_USER_WAIT_MS = 5000;
+/** Longer than `MAX_USER_WAIT_MS`, since a slow answer over a weak network still ends the offline mode. */
 const STATUS_TIMEOUT_MS = 15_000;
 
 /**
@@ -26,10 +26,10 @@ export class ConnectivityManager {
 
   private isInternetAvailable = true;
   private checkForInternetInterval: ReturnType<typeof setInterval> | undefined;
-  private doubt: ReturnType<typeof setTimeout> | undefined;
-  private probe: Promise<boolean> | undefined;
+  private lossCheckTimer: ReturnType<typeof setTimeout> | undefined;
+  private runningCheck: Promise<boolean> | undefined;
   /** Ends the status check with success. Any answer from the server calls it, not only the check's own. */
-  private answered = () => {};
+  private resolveCheck = () => {};
   private unsubscribeFromListener: (() => void) | undefined;
 
   static getInstance() {
@@ -38,7 +38,7 @@ export class ConnectivityManager {
       ConnectivityManager.instance = manager;
       manager.unsubscribeFromListener = listenToReachability(manager.handleConnectivityChange);
       listenToAnswers(() => {
-        manager.answered();
+        manager.resolveCheck();
         manager.handleConnectivityChange(true);
       });
     }
@@ -69,27 +69,27 @@ export class ConnectivityManager {
     this.unsubscribeFromListener?.();
     this.unsubscribeFromListener = undefined;
     clearInterval(this.checkForInternetInterval);
-    clearTimeout(this.doubt);
-    this.doubt = undefined;
+    clearTimeout(this.lossCheckTimer);
+    this.lossCheckTimer = undefined;
   }
 
   /** Resolves to whether the server answers. One check at a time: on a weak network they would pile up. */
   checkServerForConnection() {
-    this.probe ??= new Promise<boolean>((resolve) => {
-      this.answered = () => resolve(true);
+    this.runningCheck ??= new Promise<boolean>((resolve) => {
+      this.resolveCheck = () => resolve(true);
       const options = { timeoutMs: STATUS_TIMEOUT_MS };
       withForbiddenToast(sendRead({ method: 'GET', path: SYSTEM_STATUS, options, session: null })).catch(() =>
         resolve(false),
       );
     }).finally(() => {
-      this.probe = undefined;
+      this.runningCheck = undefined;
     });
-    return this.probe;
+    return this.runningCheck;
   }
 
   /** Asks the server, and begins the offline mode when it is silent. */
-  async isServerThere() {
-    const isThere = await Promise.race([this.checkServerForConnection(), sleep(PATIENCE_MS)]);
+  async checkServerOrGoOffline() {
+    const isThere = await Promise.race([this.checkServerForConnection(), sleep(MAX_USER_WAIT_MS)]);
     if (!isThere && this.isInternetAvailable) {
       this.setNoInternet();
     }
@@ -104,17 +104,17 @@ export class ConnectivityManager {
 
   private readonly handleConnectivityChange = (isConnected: boolean) => {
     if (!isConnected) {
-      this.doubt ??= setTimeout(() => this.judgeLoss(), DOUBT_MS);
+      this.lossCheckTimer ??= setTimeout(() => this.checkLostConnection(), LOSS_CHECK_DELAY_MS);
     } else if (!this.isInternetAvailable) {
       this.setHasInternet();
     }
   };
 
   /** Even a short loss is announced once it is over, so that screens repeat requests that failed meanwhile. */
-  private async judgeLoss() {
-    this.doubt = undefined;
+  private async checkLostConnection() {
+    this.lossCheckTimer = undefined;
     const wasOnline = this.isInternetAvailable;
-    if ((await this.isServerThere()) && wasOnline) {
+    if ((await this.checkServerOrGoOffline()) && wasOnline) {
       this.setHasInternet();
     }
   }

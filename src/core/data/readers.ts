@@ -8,22 +8,22 @@ export const numeric = v.pipe(
 );
 
 /** How many times something is drawn, as a whole number. The limit keeps an absurd value from crashing the app. */
-export const countUpTo = (most: number) =>
+export const countUpTo = (max: number) =>
   v.pipe(
     numeric,
-    v.transform((count) => Math.min(Math.max(Math.trunc(count), 0), most)),
+    v.transform((count) => Math.min(Math.max(Math.trunc(count), 0), max)),
   );
 
 /** A yes or no, which may come as text or as 0 or 1. If it is missing or anything else, its record is refused. */
-export const toldFlag = v.pipe(
+export const requiredFlag = v.pipe(
   v.union([v.boolean(), v.picklist([0, 1, '0', '1', 'true', 'false'])]),
   v.transform((value) => value === true || value === 'true' || Number(value) === 1),
 );
 
-/** Like `toldFlag`, but a missing value or null means no. */
+/** Like `requiredFlag`, but a missing value or null means no. */
 export const strictFlag = v.optional(
   v.pipe(
-    v.nullable(toldFlag),
+    v.nullable(requiredFlag),
     v.transform((value) => value ?? false),
   ),
   false,
@@ -33,7 +33,7 @@ export const strictFlag = v.optional(
 export const flag = v.fallback(strictFlag, false);
 
 /** An optional member that matters: null counts as missing, but a damaged value makes the record invalid. */
-export const whenTold = <const Schema extends v.GenericSchema>(schema: Schema) =>
+export const strictOptional = <const Schema extends v.GenericSchema>(schema: Schema) =>
   v.optional(
     v.pipe(
       v.nullish(schema),
@@ -41,8 +41,8 @@ export const whenTold = <const Schema extends v.GenericSchema>(schema: Schema) =
     ),
   );
 
-/** Like `whenTold`, for a number. An empty text counts as missing too. */
-export const numberWhenTold = whenTold(
+/** Like `strictOptional`, for a number. An empty text counts as missing too. */
+export const strictOptionalNumber = strictOptional(
   v.union([
     numeric,
     v.pipe(
@@ -54,10 +54,10 @@ export const numberWhenTold = whenTold(
 
 /** An optional member. Null or a damaged value counts as missing, so that the rest of the record can be used. */
 export const maybe = <const Schema extends v.GenericSchema>(schema: Schema) =>
-  v.optional(v.fallback(whenTold(schema), undefined));
+  v.optional(v.fallback(strictOptional(schema), undefined));
 
 /** A number from 1 on. Until the user has entered one, the server may send 0 or -1, which counts as missing. */
-export const entered = maybe(v.pipe(numeric, v.minValue(1)));
+export const enteredNumber = maybe(v.pipe(numeric, v.minValue(1)));
 
 /**
  * A list without its damaged entries. If all entries are damaged, the list is invalid, not empty. Use `v.array` for
@@ -80,7 +80,7 @@ export const listOf = <const Entry extends v.GenericSchema>(entry: Entry) =>
   );
 
 /** A list that the record can do without. It counts as empty when it is missing or has no readable entry. */
-export const sideListOf = <const Entry extends v.GenericSchema>(entry: Entry) =>
+export const listOrEmpty = <const Entry extends v.GenericSchema>(entry: Entry) =>
   v.optional(v.fallback(listOf(entry), []), []);
 
 /** A record whose members are checked later, by the code that uses them. */
@@ -90,7 +90,7 @@ export const anyRecord = v.record(v.string(), v.unknown());
  * An answer that may leave out its lists when they are empty. If it has a `message` but no list, it is a refusal
  * and does not mean that they are empty.
  */
-export const answerWith = (...lists: string[]) =>
+export const answerWithLists = (...lists: string[]) =>
   v.pipe(
     anyRecord,
     v.check((answer) => lists.some((list) => answer[list]) || !answer.message),

@@ -59,7 +59,7 @@ const entryOf = (id: string) => {
 const call = (listener: ListenerRecord, parameters: unknown) =>
   (listener.callback as (parameters: unknown) => void)(parameters);
 
-const without = (entry: EventEntry, record: ListenerRecord) => {
+const removeRecord = (entry: EventEntry, record: ListenerRecord) => {
   entry.listeners = entry.listeners.filter((listener) => listener !== record);
 };
 
@@ -81,13 +81,13 @@ export const AppEventBus = {
   removeListener(id: string, record: ListenerRecord | undefined) {
     const entry = entries.get(id);
     if (entry && record) {
-      without(entry, record);
+      removeRecord(entry, record);
     }
   },
 
   removeListenerFromAll(record: ListenerRecord) {
     for (const entry of entries.values()) {
-      without(entry, record);
+      removeRecord(entry, record);
     }
   },
 

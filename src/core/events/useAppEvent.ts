@@ -6,9 +6,9 @@ export const useAppEvent = <Id extends string>(
   id: Id,
   callback: Parameters<typeof AppEventBus.listen<Id>>[1],
 ) => {
-  const hear = useEffectEvent(callback);
+  const onEvent = useEffectEvent(callback);
   useEffect(() => {
-    const record = AppEventBus.listen(id, (parameters) => hear(parameters));
+    const record = AppEventBus.listen(id, (parameters) => onEvent(parameters));
     return () => AppEventBus.removeListener(id, record);
   }, [id]);
 };

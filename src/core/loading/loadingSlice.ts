@@ -18,9 +18,9 @@ export const loadingReducer = createReducer(nothingLoads, (builder) => {
       state[payload.id] = (state[payload.id] ?? 0) + 1;
     })
     .addCase(LOADING_COMPLETE, (state, { payload }) => {
-      const others = (state[payload.id] ?? 1) - 1;
-      if (others > 0) {
-        state[payload.id] = others;
+      const remaining = (state[payload.id] ?? 1) - 1;
+      if (remaining > 0) {
+        state[payload.id] = remaining;
       } else {
         delete state[payload.id];
       }

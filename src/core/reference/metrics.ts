@@ -30,7 +30,7 @@ interface Metric {
 }
 
 /** All that screens need to know of the main metrics, in the order in which they are shown. */
-export const metricFacts: Readonly<Record<MetricKey, Metric>> = {
+export const metricDefinitions: Readonly<Record<MetricKey, Metric>> = {
   distance: {
     Key: 'distance',
     PerMinuteKey: 'distancePerMin',
@@ -96,19 +96,19 @@ export const metricFacts: Readonly<Record<MetricKey, Metric>> = {
   },
 };
 
-export const mainMetrics = Object.values(metricFacts);
+export const mainMetrics = Object.values(metricDefinitions);
 
 /** A record with the same value for each metric, such as one schema for all. */
-export const byMetric = <Value>(value: Value) =>
+export const sameForEachMetric = <Value>(value: Value) =>
   Object.fromEntries(mainMetrics.map(({ Key }) => [Key, value])) as Record<MetricKey, Value>;
 
 /** The metrics by the names that are used in the code. */
 export const MetricTypes = {
-  DISTANCE: metricFacts.distance,
-  TOP_SPEED: metricFacts.topSpeed,
+  DISTANCE: metricDefinitions.distance,
+  TOP_SPEED: metricDefinitions.topSpeed,
   SPEED: { Key: 'speed', DisplayName: 'Speed', DefaultUnit: 'm/s' },
-  POWER_PLAYS: metricFacts.powerPlays,
-  SPRINT_DISTANCE: metricFacts.sprintDistance,
+  POWER_PLAYS: metricDefinitions.powerPlays,
+  SPRINT_DISTANCE: metricDefinitions.sprintDistance,
   WEIGHT: { Key: 'weightType', DisplayName: 'Weight Type', DefaultUnit: 'kg' },
 } as const;
 

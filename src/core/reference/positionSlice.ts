@@ -35,7 +35,7 @@ const initialState: PositionState = {
   subPositionsForSport: {},
 };
 
-const placeOnScreen = (place: SubPosition): SubPosition =>
+const keepCoachInView = (place: SubPosition): SubPosition =>
   place.subPositionId === COACH_SUB_POSITION && isIphoneXOrLarger()
     ? { ...place, x: COACH_X_ON_TALL_IPHONE }
     : place;
@@ -52,7 +52,7 @@ export const positionReducer = createReducer(initialState, (builder) => {
       state.subPositions = payload;
     })
     .addCase(RECEIVED_SUBPOSITIONS_FORMATION, (state, { payload }) => {
-      state.subPositionsFormations = payload.map(placeOnScreen);
+      state.subPositionsFormations = payload.map(keepCoachInView);
     })
     .addCase(RECEIVED_SUBPOSITIONS_SPORT, (state, { payload }) => {
       state.subPositionsForSport[payload.sportId] = payload.subPositions;

@@ -38,7 +38,7 @@ export const getSubPositionName = (subPositions: readonly SubPosition[], id: Id)
  * False for a position of another sport, which a record keeps after a change of sport. True until the sport's own
  * positions have arrived.
  */
-export const isPossiblyOf = (ofSport: readonly SubPosition[] | undefined, id: Id) =>
+export const mayBelongToSport = (ofSport: readonly SubPosition[] | undefined, id: Id) =>
   id === null || id === undefined || ofSport === undefined || find(ofSport, id) !== undefined;
 
 /**

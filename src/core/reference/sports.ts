@@ -40,8 +40,8 @@ const sportIcons: Readonly<Record<number, IconName>> = {
 
 export const isSoccerFromSportId = (sportId: unknown) => sportId === SportIds.soccer;
 
-export const getSportIcon = (sportId: unknown, otherwise: IconName = 'icon24PxSoccer'): IconName =>
-  (typeof sportId === 'number' ? sportIcons[sportId] : undefined) ?? otherwise;
+export const getSportIcon = (sportId: unknown, fallback: IconName = 'icon24PxSoccer'): IconName =>
+  (typeof sportId === 'number' ? sportIcons[sportId] : undefined) ?? fallback;
 
 export const mapSportNameToSportIdAndPositions = (
   sportId: number | undefined,

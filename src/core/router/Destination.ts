@@ -13,7 +13,7 @@ export interface Destination {
    * By default, the scene opens over the home screen. `overShown`: over the scene that is shown now. `signIn`: it
    * signs somebody in, so it opens at once.
    */
-  way?: 'overShown' | 'signIn';
+  openMode?: 'overShown' | 'signIn';
   /** In the demo, the scene can only be looked at. It opens again once the user has an account of their own. */
   isForOwnAccount?: true;
   onSuccess?: () => void;

@@ -14,11 +14,11 @@ export interface SceneNode {
   /** No way leads back to it once another scene has opened. */
   readonly isLeftForGood?: true;
   /** Pop-ups wait until the user has left it. */
-  readonly isUndisturbed?: true;
+  readonly hasNoPopUps?: true;
   /** May be opened by a link, a push or app news. */
   readonly isOpenToOutside?: true;
   /** From outside, the scene opens only with this property. */
-  readonly needs?: string;
+  readonly requiredProp?: string;
   /** From outside, the scene does not open in the demo, or for these users. */
   readonly isClosedInDemo?: true;
   readonly preventSubAccount?: true;

@@ -16,12 +16,12 @@ const isForViewer = (scene: SceneNode, { isDemo, isSubAccount, isSoccer, isEngli
   !(scene.preventNonEnglish && !isEnglish);
 
 /** A container may be opened from outside if its first scene may. */
-const isOpen = ({ children, ...scene }: SceneNode, viewer: Viewer, props: object): boolean =>
+const isOpenToViewer = ({ children, ...scene }: SceneNode, viewer: Viewer, props: object): boolean =>
   children?.[0]
-    ? isOpen(children[0], viewer, props)
+    ? isOpenToViewer(children[0], viewer, props)
     : scene.isOpenToOutside === true &&
       isForViewer(scene, viewer) &&
-      (scene.needs === undefined || props[scene.needs as keyof typeof props] !== undefined);
+      (scene.requiredProp === undefined || props[scene.requiredProp as keyof typeof props] !== undefined);
 
 /** Whether a key that came from outside names a scene or container that may be opened from there. */
 export const mayOpenFromOutside = (
@@ -32,7 +32,8 @@ export const mayOpenFromOutside = (
 ): boolean =>
   (node.children ?? []).some(
     (child) =>
-      (child.key === key && isOpen(child, viewer, props)) || mayOpenFromOutside(child, key, viewer, props),
+      (child.key === key && isOpenToViewer(child, viewer, props)) ||
+      mayOpenFromOutside(child, key, viewer, props),
   );
 
 const shownScene = (state: SceneState): SceneRoute | undefined => {
@@ -41,7 +42,7 @@ const shownScene = (state: SceneState): SceneRoute | undefined => {
 };
 
 /** Whether opening a scene would show what is shown already. */
-export const isShownAs = (tree: SceneNode, state: SceneState, key: string, props: object) => {
+export const isAlreadyShown = (tree: SceneNode, state: SceneState, key: string, props: object) => {
   const shown = shownScene(state);
   const opened = openScene(tree, state, key, props);
   const params: object = shown?.params ?? {};
@@ -56,7 +57,7 @@ const routeKeys = ({ routes }: SceneState): string[] =>
   routes.flatMap(({ key, state }) => (state ? routeKeys(state) : (key ?? [])));
 
 /** The keys of the routes that close when a scene is opened over the home screen, or over the shown one. */
-export const closedOnTheWay = (tree: SceneNode, state: SceneState, isOverHome: boolean, key: string) => {
+export const routesClosedBy = (tree: SceneNode, state: SceneState, isOverHome: boolean, key: string) => {
   const start = (isOverHome && popToScene(tree, state, 'homeScreen')) || state;
   const kept = new Set(routeKeys(openScene(tree, start, key, {}) ?? state));
   return routeKeys(state).filter((route) => !kept.has(route));

@@ -2,11 +2,12 @@ import type { SceneNode } from './SceneNode';
 import type { SceneRoute, SceneState } from './sceneState';
 
 /** React Navigation allows no scene with the name of a container around it, so containers' names are marked. */
-const MARK = '/';
+const CONTAINER_MARK = '/';
 
-export const routeNameOf = ({ key, children }: SceneNode) => (children ? key + MARK : key);
+export const routeNameOf = ({ key, children }: SceneNode) => (children ? key + CONTAINER_MARK : key);
 
-export const keyOfRouteName = (name: string) => (name.endsWith(MARK) ? name.slice(0, -MARK.length) : name);
+export const keyOfRouteName = (name: string) =>
+  name.endsWith(CONTAINER_MARK) ? name.slice(0, -CONTAINER_MARK.length) : name;
 
 const rename = (state: SceneState, nameOf: (route: SceneRoute) => string): SceneState => ({
   ...state,
@@ -21,21 +22,21 @@ export const fromNavigators = (state: SceneState) => rename(state, ({ name }) =>
 
 /** Takes a complete state, in which every container holds something. */
 export const toNavigators = (state: SceneState) =>
-  rename(state, ({ name, state: inner }) => (inner ? name + MARK : name));
+  rename(state, ({ name, state: inner }) => (inner ? name + CONTAINER_MARK : name));
 
-const keepRoute = (route: SceneRoute, drawn: SceneRoute | undefined): SceneRoute => {
+const reuseUnchangedRoute = (route: SceneRoute, drawn: SceneRoute | undefined): SceneRoute => {
   const isSame = drawn?.name === route.name && drawn.params === route.params;
   if (!isSame || !drawn.state !== !route.state) {
     return route;
   }
-  const state = drawn.state && route.state && keepDrawn(route.state, drawn.state);
+  const state = drawn.state && route.state && reuseUnchangedRoutes(route.state, drawn.state);
   return state === drawn.state ? drawn : { ...route, state };
 };
 
 /** Keeps the old objects for those parts of the state that have not changed, so that they are not drawn again. */
-export const keepDrawn = (next: SceneState, drawn: SceneState): SceneState => {
+export const reuseUnchangedRoutes = (next: SceneState, drawn: SceneState): SceneState => {
   const drawnRoute = ({ key }: SceneRoute) => drawn.routes.find((route) => route.key === key);
-  const routes = next.routes.map((route) => keepRoute(route, drawnRoute(route)));
+  const routes = next.routes.map((route) => reuseUnchangedRoute(route, drawnRoute(route)));
   const isSame =
     next.index === drawn.index &&
     routes.length === drawn.routes.length &&

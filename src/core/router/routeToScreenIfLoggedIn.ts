@@ -11,7 +11,7 @@ import { translate } from '@/i18n/translate';
 import { alert } from '@/platform/dialogs/alert';
 import { awaitsProfile, type Destination, mayOpen } from './Destination';
 import { router, sceneSteps } from './router';
-import { SCENE_FOLLOWED } from './sceneFollowed';
+import { SET_SCENE_FROM_OUTSIDE } from './sceneFromOutside';
 
 const askToLeave = (onLeave: () => void) =>
   alert(translate('common.are-you-sure'), translate('trainingPlanCommon.start-over-prompt'), [
@@ -19,10 +19,10 @@ const askToLeave = (onLeave: () => void) =>
     { text: translate('common.leave'), style: 'destructive', onPress: onLeave },
   ]);
 
-const open = ({ scene, props = {}, way, onSuccess }: Destination) => {
+const open = ({ scene, props = {}, openMode, onSuccess }: Destination) => {
   try {
     router.closeLayers();
-    if (way === undefined) {
+    if (openMode === undefined) {
       router.popTo('homeScreen');
     }
     const before = router.currentScene();
@@ -30,7 +30,7 @@ const open = ({ scene, props = {}, way, onSuccess }: Destination) => {
     (router.open as (key: string, props: object) => void)(scene, props);
     const opened = router.currentScene();
     if (opened !== undefined && opened !== before) {
-      appStore.dispatch(SCENE_FOLLOWED(opened));
+      appStore.dispatch(SET_SCENE_FROM_OUTSIDE(opened));
     }
     onSuccess?.();
   } catch (error) {
@@ -38,20 +38,20 @@ const open = ({ scene, props = {}, way, onSuccess }: Destination) => {
   }
 };
 
-const leadTo = (destination: Destination) => {
-  const { scene, props = {}, way, onSuccess } = destination;
-  if (router.isShownAs(scene, props)) {
+const openOrAskToLeave = (destination: Destination) => {
+  const { scene, props = {}, openMode, onSuccess } = destination;
+  if (router.isAlreadyShown(scene, props)) {
     // An explanation or a comparison may cover the scene. It closes together with the layers.
     router.closeLayers();
     onSuccess?.();
-  } else if (router.losesUnsaved(scene, way === undefined)) {
+  } else if (router.losesUnsavedChanges(scene, openMode === undefined)) {
     askToLeave(() => open(destination));
   } else {
     open(destination);
   }
 };
 
-const leadIfAllowed = (destination: Destination) => {
+const openIfAllowed = (destination: Destination) => {
   if (awaitsProfile(destination, appStore.getState())) {
     const shown = router.currentScene();
     const stop = appStore.subscribe(() => {
@@ -60,42 +60,43 @@ const leadIfAllowed = (destination: Destination) => {
         stop();
       } else if (!awaitsProfile(destination, appStore.getState())) {
         stop();
-        leadIfAllowed(destination);
+        openIfAllowed(destination);
       }
     });
   } else if (mayOpen(destination, appStore.getState())) {
-    leadTo(destination);
+    openOrAskToLeave(destination);
   }
 };
 
 /** The latest destination that could not be opened yet, since the home screen was not there. */
-let waiting: Destination | null = null;
+let waitingDestination: Destination | null = null;
 
-const followWaiting = () => {
-  const due = waiting;
-  waiting = due?.isForOwnAccount && appStore.getState().userData.isDemo ? due : null;
-  if (due) {
-    leadIfAllowed(due);
+const openWaitingDestination = () => {
+  const destination = waitingDestination;
+  waitingDestination =
+    destination?.isForOwnAccount && appStore.getState().userData.isDemo ? destination : null;
+  if (destination) {
+    openIfAllowed(destination);
   }
 };
 
 let homeListener: ListenerRecord | undefined;
 
 /** Opens the waiting destination as soon as the home screen is there, which may be now. */
-const followFromHome = () => {
+const openOnceHomeIsShown = () => {
   AppEventBus.removeListener(HOME_SCREEN_MOUNT_EVENT, homeListener);
-  homeListener = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, followWaiting, true);
+  homeListener = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, openWaitingDestination, true);
 };
 
 /** Runs `step` once the landing screen has closed. */
-const afterLogo = (step: () => void) => {
-  const isOver = () => router.currentScene() !== 'landingScreen';
-  if (isOver()) {
+const onceLandingHasClosed = (step: () => void) => {
+  const hasLandingClosed = () => router.currentScene() !== 'landingScreen';
+  if (hasLandingClosed()) {
     step();
     return;
   }
   const stop = sceneSteps.listen(() => {
-    if (isOver()) {
+    if (hasLandingClosed()) {
       stop();
       step();
     }
@@ -103,10 +104,10 @@ const afterLogo = (step: () => void) => {
 };
 
 /** Coaches of live sessions have no home screen, nor any other scene that a link could open. */
-const turnLiveCoachAway = () => {
-  if (waiting) {
-    waiting = null;
-    afterLogo(() =>
+const refuseLiveCoach = () => {
+  if (waitingDestination) {
+    waitingDestination = null;
+    onceLandingHasClosed(() =>
       alert('', translate('error.This account is for live sessions and cannot open the link'), [
         { text: translate('common.ok').toUpperCase() },
       ]),
@@ -114,12 +115,12 @@ const turnLiveCoachAway = () => {
   }
 };
 
-AppEventBus.listen(COACH_USER_AUTHENTICATED, turnLiveCoachAway);
+AppEventBus.listen(COACH_USER_AUTHENTICATED, refuseLiveCoach);
 AppEventBus.listen(LOGOUT_EVENT, () => {
   const { userId, isDemo } = appStore.getState().userData;
   // A link that one player has tapped must not open for the next one.
   if (userId !== null && !isDemo) {
-    waiting = null;
+    waitingDestination = null;
   }
 });
 
@@ -128,17 +129,17 @@ AppEventBus.listen(LOGOUT_EVENT, () => {
  * screen, opens only for users who may see it, and asks before something unsaved is lost.
  */
 export const routeToScreenIfLoggedIn = (destination: Destination) => {
-  if (destination.way === 'signIn') {
+  if (destination.openMode === 'signIn') {
     open(destination);
     return;
   }
-  const earlier = waiting;
-  waiting = destination;
+  const earlier = waitingDestination;
+  waitingDestination = destination;
   if (appStore.getState().userData.isLiveAppUser) {
-    turnLiveCoachAway();
+    refuseLiveCoach();
     return;
   }
-  followFromHome();
+  openOnceHomeIsShown();
   // In the demo, an invitation keeps waiting while other links are opened.
-  waiting ??= earlier;
+  waitingDestination ??= earlier;
 };

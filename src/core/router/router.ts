@@ -1,18 +1,18 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
 import type { SceneKey } from '@/app/sceneTree';
-import { leadOn } from '@/platform/controls/strayTaps';
+import { blockDoubleTap } from '@/platform/controls/strayTaps';
 import type { SceneSteps } from '@/platform/device/backButton';
 import { Listeners } from '@/platform/device/Listeners';
-import { closedOnTheWay, isShownAs, mayOpenFromOutside, type Viewer } from './fromOutside';
-import { fromNavigators, keepDrawn, toNavigators } from './routeNames';
+import { isAlreadyShown, mayOpenFromOutside, routesClosedBy, type Viewer } from './fromOutside';
+import { fromNavigators, reuseUnchangedRoutes, toNavigators } from './routeNames';
 import type { SceneNode } from './SceneNode';
 import type { SceneProps } from './SceneProps';
 import {
   completeState,
   countStepsBack,
+  isInSceneWithoutPopUps,
   isInSuccessScene,
-  isInUndisturbedScene,
-  isStayingIn,
+  isSceneOpen,
   openScene,
   opensLayer,
   popScene,
@@ -25,13 +25,13 @@ import {
   showFirstTab,
   shownPath,
 } from './sceneState';
-import { holdUnsaved } from './unsaved';
+import { hasUnsavedChanges } from './unsaved';
 
 type PropsOf<Key extends SceneKey> = Key extends keyof SceneProps ? SceneProps[Key] : undefined;
 type Properties<Key extends SceneKey> = undefined extends PropsOf<Key> ? [PropsOf<Key>?] : [PropsOf<Key>];
 
 /** A scene that can be opened without properties. */
-export type PlainScene = { [Key in SceneKey]: undefined extends PropsOf<Key> ? Key : never }[SceneKey];
+export type SceneWithoutProps = { [Key in SceneKey]: undefined extends PropsOf<Key> ? Key : never }[SceneKey];
 
 /** The container in which React Navigation draws the tree. */
 export const navigationRef = createNavigationContainerRef();
@@ -46,18 +46,18 @@ let openLayers: readonly OpenLayer[] = [];
 const layerChanges = new Listeners();
 
 const setLayers = (layers: readonly OpenLayer[]) => {
-  leadOn();
+  blockDoubleTap();
   openLayers = layers;
-  layerChanges.tell();
+  layerChanges.notify();
 };
 
 /** Layers above the tree, the topmost last. */
 export const sceneLayers = { get: () => openLayers, listen: layerChanges.listen };
 
 /** The state that was set last, until it is drawn: the navigators only return what is drawn already. */
-let undrawn: SceneState | null = null;
+let pendingState: SceneState | null = null;
 navigationRef.addListener('state', () => {
-  undrawn = null;
+  pendingState = null;
 });
 
 /** Before the container has mounted there is no state, and nothing to move. */
@@ -68,13 +68,13 @@ const drawnState = () => {
   return completeState(tree, drawn && fromNavigators(drawn));
 };
 
-const state = () => undrawn ?? drawnState();
+const state = () => pendingState ?? drawnState();
 
 const show = (next: SceneState | null) => {
   if (next && navigationRef.isReady()) {
-    leadOn();
-    undrawn = next;
-    const moved = keepDrawn(toNavigators(next), navigationRef.getRootState() as SceneState);
+    blockDoubleTap();
+    pendingState = next;
+    const moved = reuseUnchangedRoutes(toNavigators(next), navigationRef.getRootState() as SceneState);
     navigationRef.resetRoot(moved as Parameters<typeof navigationRef.resetRoot>[0]);
   }
   return next !== null;
@@ -156,18 +156,18 @@ export const router = {
     typeof key === 'string' && mayOpenFromOutside(tree, key, viewer, props),
 
   /** Whether the scene is shown with these properties already, and no layer covers it. */
-  isShownAs: (key: string, props: object) =>
-    topmostLayer() === undefined && isShownAs(tree, state(), key, props),
+  isAlreadyShown: (key: string, props: object) =>
+    topmostLayer() === undefined && isAlreadyShown(tree, state(), key, props),
 
   /** Whether a scene's opening from outside would close a screen with something unsaved. */
-  losesUnsaved: (key: string, isOverHome: boolean) =>
-    !isInSuccessScene(tree, state()) && holdUnsaved(closedOnTheWay(tree, state(), isOverHome, key)),
+  losesUnsavedChanges: (key: string, isOverHome: boolean) =>
+    !isInSuccessScene(tree, state()) && hasUnsavedChanges(routesClosedBy(tree, state(), isOverHome, key)),
 
   /** Whether a scene is shown or lies below the shown one. */
-  isStayingIn: (key: string) => isStayingIn(tree, state(), key),
+  isSceneOpen: (key: string) => isSceneOpen(tree, state(), key),
 
   /** Whether a layer is open, or a scene that must not be interrupted, such as the session set-up. */
-  isOccupied: () => openLayers.length > 0 || isInUndisturbedScene(tree, state()),
+  isOccupied: () => openLayers.length > 0 || isInSceneWithoutPopUps(tree, state()),
 };
 
 /** The steps that the back button takes. From another tab it leads home, and only from there out of the app. */

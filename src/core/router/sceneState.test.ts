@@ -2,7 +2,7 @@ import { sceneTree } from '@/app/sceneTree';
 import {
   completeState,
   countStepsBack,
-  isStayingIn,
+  isSceneOpen,
   openScene,
   opensLayer,
   popScene,
@@ -155,7 +155,7 @@ it.each([
   ['a tab', ['contentHub'], 'contentHubScreen', true],
   ['a tab with something over it', ['contentHub', 'settings'], 'contentHubScreen', false],
 ])('knows whether the user stays in %s', (_what, keys, key, isThere) => {
-  expect(isStayingIn(sceneTree, go('nav_tabs', ...keys), key)).toBe(isThere);
+  expect(isSceneOpen(sceneTree, go('nav_tabs', ...keys), key)).toBe(isThere);
 });
 
 it('leads from another tab to the first one, and to what was left open there', () => {

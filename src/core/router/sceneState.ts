@@ -92,8 +92,8 @@ export const isInSuccessScene = (tree: SceneNode, state: SceneState) =>
   shownNodes(tree, state).at(-1)?.kind === 'success';
 
 /** Whether the shown scene, or a container around it, must not be covered by a pop-up. */
-export const isInUndisturbedScene = (tree: SceneNode, state: SceneState) =>
-  isInSuccessScene(tree, state) || shownNodes(tree, state).some(({ isUndisturbed }) => isUndisturbed);
+export const isInSceneWithoutPopUps = (tree: SceneNode, state: SceneState) =>
+  isInSuccessScene(tree, state) || shownNodes(tree, state).some(({ hasNoPopUps }) => hasNoPopUps);
 
 /** The way to a key in the nearest container that is open around the shown scene. */
 const pathNearby = (node: SceneNode, state: SceneState, key: string): string[] | null => {
@@ -105,47 +105,47 @@ const pathNearby = (node: SceneNode, state: SceneState, key: string): string[] |
   return childOf(node, key) ? [key] : null;
 };
 
-interface Opening {
+interface OpenOptions {
   params: SceneParameters;
   /** Puts another copy over one that is open already. */
-  isAnew?: boolean;
+  isNewCopy?: boolean;
 }
 
 /** A container that opens by one of its later scenes holds that scene alone, so that "back" closes it. */
-const routeTo = (node: SceneNode, path: readonly string[], opening: Opening): SceneRoute => {
+const routeTo = (node: SceneNode, path: readonly string[], options: OpenOptions): SceneRoute => {
   const [next, ...rest] = path;
   const child = next === undefined ? undefined : childOf(node, next);
   if (!child) {
-    return { ...newRoute(node), params: opening.params };
+    return { ...newRoute(node), params: options.params };
   }
   if (node.kind === 'tabs') {
-    return { name: node.key, state: openPath(node, firstState(node), path, opening) };
+    return { name: node.key, state: openPath(node, firstState(node), path, options) };
   }
-  return { name: node.key, state: { index: 0, routes: [routeTo(child, rest, opening)] } };
+  return { name: node.key, state: { index: 0, routes: [routeTo(child, rest, options)] } };
 };
 
 const openPath = (
   node: SceneNode,
   state: SceneState,
   path: readonly string[],
-  opening: Opening,
+  options: OpenOptions,
 ): SceneState => {
   const [next = '', ...rest] = path;
   const child = childOf(node, next);
   if (!child) {
     return state;
   }
-  const present = state.routes.map(({ name }) => name).lastIndexOf(next);
-  const route = state.routes[present];
-  if (!route || (opening.isAnew && !child.children)) {
+  const openIndex = state.routes.map(({ name }) => name).lastIndexOf(next);
+  const route = state.routes[openIndex];
+  if (!route || (options.isNewCopy && !child.children)) {
     const below = state.routes.filter(({ name }) => !childOf(node, name)?.isLeftForGood);
-    return { index: below.length, routes: [...below, routeTo(child, rest, opening)] };
+    return { index: below.length, routes: [...below, routeTo(child, rest, options)] };
   }
   const opened: SceneRoute =
     rest.length > 0 && route.state
-      ? { ...route, state: openPath(child, route.state, rest, opening) }
-      : { ...route, params: opening.params ?? route.params };
-  return showAt(node, state, present, opened);
+      ? { ...route, state: openPath(child, route.state, rest, options) }
+      : { ...route, params: options.params ?? route.params };
+  return showAt(node, state, openIndex, opened);
 };
 
 const pathTo = (tree: SceneNode, state: SceneState, key: string) =>
@@ -164,22 +164,22 @@ const pathToScene = (tree: SceneNode, path: readonly string[]): readonly string[
   return first ? pathToScene(tree, [...path, first.key]) : path;
 };
 
-const openBy = (tree: SceneNode, state: SceneState, key: string, opening: Opening) => {
+const openByKey = (tree: SceneNode, state: SceneState, key: string, options: OpenOptions) => {
   const path = pathTo(tree, state, key);
   const scene = path && pathToScene(tree, path);
   // Properties that are given to a container are meant for its first scene, and so is a key that both share.
   // Otherwise, the container opens as the user has left it.
-  const isForScene = opening.params !== undefined || scene?.at(-1) === key;
-  return scene && openPath(tree, state, isForScene ? scene : path, opening);
+  const isForScene = options.params !== undefined || scene?.at(-1) === key;
+  return scene && openPath(tree, state, isForScene ? scene : path, options);
 };
 
 /** Shows a scene, or returns to it if it is open below in its stack. Null for an unknown key. */
 export const openScene = (tree: SceneNode, state: SceneState, key: string, params?: SceneParameters) =>
-  openBy(tree, state, key, { params });
+  openByKey(tree, state, key, { params });
 
 /** Shows a new copy of a scene, also over itself. */
 export const pushScene = (tree: SceneNode, state: SceneState, key: string, params?: SceneParameters) =>
-  openBy(tree, state, key, { params, isAnew: true });
+  openByKey(tree, state, key, { params, isNewCopy: true });
 
 /** Leaves the shown scene, and a container with its last one. Null when nothing lies below. */
 export const popScene = (tree: SceneNode, state: SceneState): SceneState | null => {
@@ -200,11 +200,11 @@ export const popScene = (tree: SceneNode, state: SceneState): SceneState | null 
  * Whether a scene is shown or open below the shown one. The scene at the very bottom is never closed, so it counts
  * only while it is shown.
  */
-export const isStayingIn = (tree: SceneNode, state: SceneState, key: string): boolean => {
+export const isSceneOpen = (tree: SceneNode, state: SceneState, key: string): boolean => {
   const below = popScene(tree, state);
   return (
     shownPath(state).at(-1) === key ||
-    (below !== null && popScene(tree, below) !== null && isStayingIn(tree, below, key))
+    (below !== null && popScene(tree, below) !== null && isSceneOpen(tree, below, key))
   );
 };
 
@@ -264,7 +264,7 @@ export const countStepsBack = (tree: SceneNode, state: SceneState): number => {
 export const replaceScene = (tree: SceneNode, state: SceneState, key: string, params?: SceneParameters) => {
   const isItself = shownPath(state).at(-1) === key;
   const opened = isItself ? pushScene(tree, state, key, params) : openScene(tree, state, key, params);
-  return opened && dropFormer(tree, state, opened);
+  return opened && removeReplacedScene(tree, state, opened);
 };
 
 const showsTabs = (node: SceneNode, state: SceneState): boolean => {
@@ -273,12 +273,12 @@ const showsTabs = (node: SceneNode, state: SceneState): boolean => {
 };
 
 /** Removes the former scene from below the new one; tabs keep their first scenes. */
-const dropFormer = (tree: SceneNode, before: SceneState, after: SceneState): SceneState => {
+const removeReplacedScene = (tree: SceneNode, before: SceneState, after: SceneState): SceneState => {
   const index = shownIndex(before);
   const former = shownContainer(tree, before);
   const shown = shownContainer(tree, after);
   if (former && shown && shown.index === index) {
-    const state = dropFormer(shown.container, former.inner, shown.inner);
+    const state = removeReplacedScene(shown.container, former.inner, shown.inner);
     return { index, routes: replaceAt(after.routes, index, { ...shown.route, state }) };
   }
   if (tree.kind !== 'tabs' && shownIndex(after) <= index) {

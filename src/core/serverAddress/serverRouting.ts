@@ -3,7 +3,7 @@ import type { Api } from '@/core/api/Api';
 import { encodeSegment, type Segment } from '@/core/api/endpoint';
 import { SERVER_ROUTING_ENDPOINT } from '@/core/config/AppConfig';
 import { EnvConfig } from '@/core/config/EnvConfig';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { logDebugInfo, logError } from '@/core/log';
 import { RUNVIK_API_SERVER_CACHE, retrieveData, storeData } from '@/core/storage/keyValueStorage';
 import { setApiBaseUrl } from './baseUrl';
@@ -25,16 +25,16 @@ const isRoutingOn = () =>
  * The address of the server that holds a user's data. Null when routing is off or has no usable answer: then
  * the current server is used.
  */
-export const findUserServer = async ({ plain }: Api, userKey: string) => {
+export const findUserServer = async ({ direct }: Api, userKey: string) => {
   if (!isRoutingOn()) {
     return null;
   }
   try {
-    const { data } = await plain.get(GET_USER_SERVER({ id: userKey }), {
+    const { data } = await direct.get(GET_USER_SERVER({ id: userKey }), {
       headers: { 'x-auth': EnvConfig.SERVER_ROUTING_TOKEN ?? '' },
       timeoutMs: ROUTING_TIMEOUT_MS,
     });
-    const answer = check(UserServerRecord, data);
+    const answer = parseData(UserServerRecord, data);
     if (!answer?.domain) {
       return null;
     }

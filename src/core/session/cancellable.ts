@@ -27,7 +27,7 @@ export const cancellable = async <Outcome>(
 
 /** Cancels everything that is running, so that a late answer signs nobody in. */
 export const cancelAll = () => {
-  for (const { ending } of running) {
-    ending.abort();
+  for (const { abortController } of running) {
+    abortController.abort();
   }
 };

@@ -4,16 +4,19 @@
  */
 export interface Session {
   token: string | null;
-  readonly ending: AbortController;
+  readonly abortController: AbortController;
 }
 
-export const createSession = (token: string | null): Session => ({ token, ending: new AbortController() });
+export const createSession = (token: string | null): Session => ({
+  token,
+  abortController: new AbortController(),
+});
 
 let current = createSession(null);
 
 export const currentSession = () => current;
 
-export const hasEnded = (session: Session) => session.ending.signal.aborted;
+export const hasEnded = (session: Session) => session.abortController.signal.aborted;
 
 /** A token is the user's id, a colon and the secret. */
 export const userIdOf = (token: string) => token.slice(0, Math.max(token.indexOf(':'), 0));
@@ -30,5 +33,5 @@ export const changeCurrentSession = (token: string | null) => {
   }
   const ended = current;
   current = createSession(token);
-  ended.ending.abort();
+  ended.abortController.abort();
 };

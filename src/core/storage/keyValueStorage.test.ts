@@ -3,7 +3,7 @@ import { keyValueStore, limitKeyValueStore } from '@/platform/memory/keyValueSto
 import {
   asyncRemoveOldKeys,
   clearKeyValueStore,
-  forgetUnsent,
+  removeUnsentData,
   retrieveData,
   storeData,
   USER_DATA_KEY,
@@ -56,6 +56,6 @@ it('keeps what is still to be sent after a sign-out, until the account is delete
   await Promise.all(keys.map((key) => storeData(key, [1])));
   await clearKeyValueStore();
   expect(await storedKeys()).toEqual(['ANSWERED_77_rating', 'ANSWERED_7_rating', 'UNSENT_WORKOUTS_7']);
-  await forgetUnsent(7);
+  await removeUnsentData(7);
   expect(await storedKeys()).toEqual(['ANSWERED_77_rating']);
 });

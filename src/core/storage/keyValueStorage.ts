@@ -38,12 +38,12 @@ export const retrieveData = async (key: string): Promise<unknown> => {
 export const removeAsyncKey = (key: string) => keyValueStore.remove([key]).catch(logError);
 
 /** Marks the keys of the demo's data, which is stored beside the data of the player's own account. */
-const VISIT = 'VISIT ';
+const DEMO_PREFIX = 'VISIT ';
 
-let isVisit = false;
+let isDemoVisit = false;
 
 /** The key under which the user's record, or the server's answer to a path, is stored. */
-export const answerKey = (path: string) => (isVisit ? VISIT + path : path);
+export const answerKey = (path: string) => (isDemoVisit ? DEMO_PREFIX + path : path);
 
 const removeWhere = async (isUnwanted: (key: string) => boolean) => {
   const unwanted = (await keyValueStore.keys()).filter(isUnwanted);
@@ -53,28 +53,28 @@ const removeWhere = async (isUnwanted: (key: string) => boolean) => {
 };
 
 /** Matches the keys of answers about a day, all days from one on, or those between two, in Unix seconds. */
-const TELLS_OF_DAYS = /^(?:VISIT )?(?:daycards\/[^/]+\/(\d+)(\/next)?|calendar\/[^/]+\/(\d+)\/(\d+))$/;
+const ABOUT_DAYS = /^(?:VISIT )?(?:daycards\/[^/]+\/(\d+)(\/next)?|calendar\/[^/]+\/(\d+)\/(\d+))$/;
 
-const tellsOf = (key: string, fromMs: number, toMs: number) => {
-  const told = TELLS_OF_DAYS.exec(key);
-  if (!told) {
+const isAboutDays = (key: string, fromMs: number, toMs: number) => {
+  const match = ABOUT_DAYS.exec(key);
+  if (!match) {
     return false;
   }
-  const [, day, isOpen, first = day, last] = told;
+  const [, day, isOpenEnded, first = day, last] = match;
   const begin = Number(first) * 1000;
-  const end = isOpen ? Number.POSITIVE_INFINITY : last ? Number(last) * 1000 : begin + 1;
+  const end = isOpenEnded ? Number.POSITIVE_INFINITY : last ? Number(last) * 1000 : begin + 1;
   return begin < toMs && end > fromMs;
 };
 
 /** Deletes the stored answers about any time from `fromMs` until just before `toMs`. */
-export const forgetDays = (fromMs: number, toMs = Number.POSITIVE_INFINITY) =>
-  removeWhere((key) => tellsOf(key, fromMs, toMs)).catch(logError);
+export const removeStoredDays = (fromMs: number, toMs = Number.POSITIVE_INFINITY) =>
+  removeWhere((key) => isAboutDays(key, fromMs, toMs)).catch(logError);
 
 /** Matches the keys of answers about one session. A player's id may stand before the session's. */
-const TELLS_OF_SESSION = /^(?:VISIT )?(?:session|procompare)\/(?:\d+\/(?=\d+\/cards$))?(\d+)(?![^/?])/;
+const ABOUT_SESSION = /^(?:VISIT )?(?:session|procompare)\/(?:\d+\/(?=\d+\/cards$))?(\d+)(?![^/?])/;
 
-export const forgetSession = (sessionId: number) =>
-  removeWhere((key) => TELLS_OF_SESSION.exec(key)?.[1] === String(sessionId)).catch(logError);
+export const removeStoredSession = (sessionId: number) =>
+  removeWhere((key) => ABOUT_SESSION.exec(key)?.[1] === String(sessionId)).catch(logError);
 
 /** Stored server answers, which may be deleted to make room. */
 const StoredAnswer = v.object({ dateAdded: v.pipe(v.number(), v.minValue(1)) });
@@ -105,14 +105,14 @@ const makeRoom = async () => {
   return answers.length > 0;
 };
 
-let roomInTheMaking: Promise<boolean> | undefined;
+let makingRoom: Promise<boolean> | undefined;
 
 /** Concurrent writes to a full store make room only once. */
 const makeRoomOnce = () => {
-  roomInTheMaking ??= makeRoom().finally(() => {
-    roomInTheMaking = undefined;
+  makingRoom ??= makeRoom().finally(() => {
+    makingRoom = undefined;
   });
-  return roomInTheMaking;
+  return makingRoom;
 };
 
 const write = async (key: string, text: string): Promise<void> => {
@@ -127,7 +127,7 @@ const write = async (key: string, text: string): Promise<void> => {
 };
 
 /** Android can't read back a row of 2 MB. Letters beyond English ones take up to three bytes. */
-const MOST_CHARACTERS = 1_000_000;
+const MAX_CHARACTERS = 1_000_000;
 
 /**
  * When the store is full, the oldest server answers are deleted. A value that is too large is not stored, and the
@@ -136,7 +136,7 @@ const MOST_CHARACTERS = 1_000_000;
 export const storeData = async (key: string, value: unknown) => {
   try {
     const text = JSON.stringify(value);
-    if (text.length > MOST_CHARACTERS) {
+    if (text.length > MAX_CHARACTERS) {
       await keyValueStore.remove([key]);
       return false;
     }
@@ -170,15 +170,15 @@ export const removeStoredAnswers = () => storedAnswers().then(removeAnswers).cat
 const UNSENT = /^(?:UNSENT_WORKOUTS|ANSWERED)_([^_]+)/;
 
 /** For an account that is deleted. */
-export const forgetUnsent = (userId: number) =>
+export const removeUnsentData = (userId: number) =>
   removeWhere((key) => UNSENT.exec(key)?.[1] === String(userId)).catch(logError);
 
 /** While the player looks at the demo, its data is stored apart. It is deleted when they leave the demo. */
-export const setVisiting = async (isVisiting: boolean) => {
-  const hasEnded = isVisit && !isVisiting;
-  isVisit = isVisiting;
+export const setVisitingDemo = async (isVisitingDemo: boolean) => {
+  const hasEnded = isDemoVisit && !isVisitingDemo;
+  isDemoVisit = isVisitingDemo;
   if (hasEnded) {
-    await removeWhere((key) => key.startsWith(VISIT)).catch(logError);
+    await removeWhere((key) => key.startsWith(DEMO_PREFIX)).catch(logError);
   }
 };
 

@@ -11,7 +11,7 @@ export const provideAppStore = (built: AppStore) => {
   store = built;
 };
 
-const provided = () => {
+const requireStore = () => {
   if (!store) {
     throw new Error('The store is built when the app starts, before anything asks for it');
   }
@@ -20,7 +20,7 @@ const provided = () => {
 
 /** The store, for code outside of components and thunks. */
 export const appStore = {
-  getState: () => provided().getState(),
-  subscribe: (listener: () => void) => provided().subscribe(listener),
-  dispatch: ((action: AppAction) => provided().dispatch(action)) as AppDispatch,
+  getState: () => requireStore().getState(),
+  subscribe: (listener: () => void) => requireStore().subscribe(listener),
+  dispatch: ((action: AppAction) => requireStore().dispatch(action)) as AppDispatch,
 };

@@ -12,7 +12,7 @@ interface Task {
   readonly caller: Task | null;
 }
 
-const isOver = ({ session }: Task) => session !== null && hasEnded(session);
+const hasSessionEnded = ({ session }: Task) => session !== null && hasEnded(session);
 
 const isPromise = (value: unknown): value is Promise<unknown> =>
   typeof value === 'object' && value !== null && 'then' in value && 'catch' in value;
@@ -30,19 +30,19 @@ export const sessionMiddleware =
       const task: Task = { session, caller };
 
       const dispatch = (action: AppAction | AppThunk<unknown>) => {
-        if (isOver(task)) {
+        if (hasSessionEnded(task)) {
           return typeof action === 'function' ? Promise.resolve(false) : action;
         }
         return typeof action === 'function' ? run(action, task) : dispatchToStore(action);
       };
 
       const changeSession = (token: string | null) => {
-        if (isOver(task)) {
+        if (hasSessionEnded(task)) {
           return;
         }
         changeCurrentSession(token);
-        for (let mover: Task | null = task; mover; mover = mover.caller) {
-          mover.session = currentSession();
+        for (let current: Task | null = task; current; current = current.caller) {
+          current.session = currentSession();
         }
       };
 
@@ -53,7 +53,7 @@ export const sessionMiddleware =
       });
       return isPromise(result)
         ? result.catch((error: unknown) => {
-            if (isOver(task)) {
+            if (hasSessionEnded(task)) {
               return false;
             }
             throw error;

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, maybe, numeric, toldFlag } from '@/core/data/readers';
+import { flag, maybe, numeric, requiredFlag } from '@/core/data/readers';
 import { UserTypes } from '@/core/userTypes';
 
 /** What is missing or damaged counts as null. */
@@ -29,20 +29,20 @@ export const ActiveUserRecord = v.object({
   /** The name that is shown. */
   name: orNull(v.string()),
   firstName: orNull(v.string()),
-  isCoach: maybe(toldFlag),
+  isCoach: maybe(requiredFlag),
   betaUserType: v.optional(v.unknown()),
   /** Whether the user may be asked for a store review. Undefined until the server has answered. */
-  userReviewEnable: maybe(toldFlag),
-  isRunvikKiosk: maybe(toldFlag),
-  isRunvikDebugEnabled: maybe(toldFlag),
+  userReviewEnable: maybe(requiredFlag),
+  isRunvikKiosk: maybe(requiredFlag),
+  isRunvikDebugEnabled: maybe(requiredFlag),
   isRunvikTeamPrivate: flag,
   /** Owns a pod. */
-  isKinetagUser: maybe(toldFlag),
+  isKinetagUser: maybe(requiredFlag),
   runvikFlags: v.optional(v.unknown()),
-  hasHadDeviceConnected: maybe(toldFlag),
+  hasHadDeviceConnected: maybe(requiredFlag),
   isDemo: flag,
   isSocialSignIn: flag,
-  isMagicSignIn: maybe(toldFlag),
+  isMagicSignIn: maybe(requiredFlag),
   isProfileComplete: flag,
   initialDefaultSportSet: flag,
   teamInfo: orNull(TeamInfo),

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { maybe, numeric } from '@/core/data/readers';
-import { byMetric } from '@/core/reference/metrics';
+import { sameForEachMetric } from '@/core/reference/metrics';
 
 const BenchmarkFigure = maybe(v.object({ value: numeric, unit: maybe(v.string()) }));
 
@@ -9,7 +9,7 @@ export const BenchmarkRecord = v.object({
   sessionId: numeric,
   /** Unix seconds. */
   startTimestamp: numeric,
-  metrics: v.object(byMetric(BenchmarkFigure)),
+  metrics: v.object(sameForEachMetric(BenchmarkFigure)),
 });
 export type BenchmarkRecord = v.InferOutput<typeof BenchmarkRecord>;
 

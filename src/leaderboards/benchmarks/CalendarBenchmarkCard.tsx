@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { HalvornButton, HalvornOneCard, HalvornText, scaleModerate } from 'ui-components';
-import { actionOn } from 'ui-components/buttons/actionOn';
+import { actionLabel } from 'ui-components/buttons/actionLabel';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { formatNumber } from '@/i18n/format';
@@ -45,7 +45,7 @@ export const CalendarBenchmarkCard = ({
       secondary
       noFlex
       icon="icon24PxDetails"
-      accessibilityLabel={actionOn(buttonTitle, title)}
+      accessibilityLabel={actionLabel(buttonTitle, title)}
       onPress={onShowDetailsPress}
     >
       {buttonTitle.toUpperCase()}

@@ -17,7 +17,7 @@ interface ComparisonCardProps {
 }
 
 /** Shows players without tests what a comparison will look like. */
-const Outlook = () => (
+const ComparisonPlaceholder = () => (
   <View style={styles.outlook} accessible={false}>
     {[45, 70, 90].map((percentage) => (
       // `LevelBar` grows along its parent's direction, which is sideways in the row.
@@ -35,7 +35,7 @@ export const ComparisonCard = ({ entries, count, onTakeTest, shareButton }: Comp
   const isComparison = entries.length > 1;
   return (
     <HalvornOneCard title={translate('benchmarkDetailsScreen.Comparison')} icon={shareButton}>
-      {isComparison ? <ComparisonBars entries={entries} /> : <Outlook />}
+      {isComparison ? <ComparisonBars entries={entries} /> : <ComparisonPlaceholder />}
       {entries.length > 0 && count < ENOUGH_TESTS && (
         <View style={styles.info}>
           <HalvornText style={[uiKitTypography.HEADING_3, styles.text]}>

@@ -42,8 +42,8 @@ export const compareBenchmarks = (
     ['benchmarkDetailsScreen.selected', testOf(sessionId)],
     ['benchmarkDetailsScreen.last', testOf(notableBenchmarks?.recentBenchmarkId)],
   ];
-  const shown = candidates.flatMap(([name, test], place) =>
-    test && candidates.findIndex(([, other]) => other === test) === place ? [{ name, test }] : [],
+  const shown = candidates.flatMap(([name, test], index) =>
+    test && candidates.findIndex(([, other]) => other === test) === index ? [{ name, test }] : [],
   );
   const highest = Math.max(...shown.map(({ test }) => test.metrics[metric]?.value ?? 0));
   return shown.map(({ name, test }) => {

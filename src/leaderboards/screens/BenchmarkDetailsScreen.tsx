@@ -4,7 +4,7 @@ import { HalvornOneCard, HalvornText, scaleModerate, TabSelector } from 'ui-comp
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import { Loaded } from '@/common/loading/Loaded';
-import { loadOfPart } from '@/common/loading/useLoad';
+import { failIfMissing } from '@/common/loading/useLoad';
 import { PageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import { useOnMount } from '@/common/useOnMount';
@@ -58,7 +58,7 @@ export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => 
         isRightHidden
       />
       <TabSelector tabDataArray={metricTabs()} onTabSelected={selectMetric} />
-      <Loaded load={loadOfPart(load, test !== undefined)} hasContent={test !== undefined}>
+      <Loaded load={failIfMissing(load, test !== undefined)} hasContent={test !== undefined}>
         {() => (
           <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
             <ShareableCard

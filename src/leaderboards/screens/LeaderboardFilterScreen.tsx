@@ -18,9 +18,9 @@ import {
   detailsOf,
   type FilterChoice,
   filterText,
+  findFilterDetails,
   isCategory,
   narrowFilters,
-  wayTo,
 } from '@/leaderboards/filters';
 import type { FilterDetails, LeaderboardFilters } from '@/leaderboards/LeaderboardRecord';
 import {
@@ -170,7 +170,10 @@ export const LeaderboardFilterScreen = () => {
   useOnMount(() => trackComponentMountEffect('Leaderboards Filter Screen'));
 
   const { choices, leaderboardId } = filters
-    ? narrowFilters(filters, changed ?? shown?.filterDetails ?? wayTo(shownId, filters.filterMap) ?? {})
+    ? narrowFilters(
+        filters,
+        changed ?? shown?.filterDetails ?? findFilterDetails(shownId, filters.filterMap) ?? {},
+      )
     : { choices: [], leaderboardId: null };
 
   const confirm = () => {

@@ -6,7 +6,7 @@ import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { formatNumber } from '@/i18n/format';
 import { translate, translateUnit } from '@/i18n/translate';
 import type { RankEntry } from '@/leaderboards/LeaderboardRecord';
-import { Laureate, laureateColor } from './Laureate';
+import { LaurelWreath, laurelColor } from './LaurelWreath';
 import { rankName } from './ranks';
 
 export const ROW_HEIGHT = scaleModerate(56);
@@ -21,11 +21,11 @@ const movementName = (movement: ArrowDirection) =>
 export const LeaderboardRow = ({ rank }: { rank: RankEntry }) => {
   const { position, displayName, value, unit, isCurrentPlayer, profileImage, delta } = rank;
   const color = isCurrentPlayer ? uiKitColors.ORANGE_TINT_ORANGE_TINT_5 : uiKitColors.PRIMARY_HALVORN_WHITE;
-  const wreath = laureateColor(position);
+  const wreathColor = laurelColor(position);
   const movement = isCurrentPlayer ? movementOf(delta) : undefined;
 
   const place = (
-    <HalvornText style={[styles.place, { color: position <= 3 && wreath ? wreath : color }]}>
+    <HalvornText style={[styles.place, { color: position <= 3 && wreathColor ? wreathColor : color }]}>
       {position}
     </HalvornText>
   );
@@ -37,10 +37,10 @@ export const LeaderboardRow = ({ rank }: { rank: RankEntry }) => {
       style={[styles.row, isCurrentPlayer && styles.ownRow]}
     >
       <View style={styles.rank}>
-        {wreath ? (
-          <Laureate color={wreath} height={scaleModerate(28)}>
+        {wreathColor ? (
+          <LaurelWreath color={wreathColor} height={scaleModerate(28)}>
             {place}
-          </Laureate>
+          </LaurelWreath>
         ) : (
           place
         )}

@@ -1,8 +1,8 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { Pressable, StyleSheet } from 'react-native';
-import { choiceName } from './choiceName';
+import { choiceLabel } from './choiceLabel';
 import type { DateTimeControlProps } from './DateTimeMode';
-import { leadOn } from './strayTaps';
+import { blockDoubleTap } from './strayTaps';
 
 type Dialog = Pick<
   DateTimeControlProps,
@@ -10,7 +10,7 @@ type Dialog = Pick<
 >;
 
 const openDialog = (mode: 'date' | 'time', value: Date, dialog: Dialog) => {
-  leadOn();
+  blockDoubleTap();
   DateTimePickerAndroid.open({
     mode,
     value,
@@ -45,7 +45,7 @@ export const DateTimeControl = ({
       mode === 'datetime' ? openDateAndTime(opensAt, dialog) : openDialog(mode, opensAt, dialog)
     }
     role="button"
-    accessibilityLabel={choiceName(accessibilityLabel, shownDate)}
+    accessibilityLabel={choiceLabel(accessibilityLabel, shownDate)}
     testID={testID}
     {...invalidProps}
   />

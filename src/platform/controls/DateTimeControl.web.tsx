@@ -16,7 +16,7 @@ const row: CSSProperties = {
   cursor: 'pointer',
 };
 
-const unseen: CSSProperties = { ...row, opacity: 0 };
+const invisible: CSSProperties = { ...row, opacity: 0 };
 
 /** While it has the focus the input covers the row's text, so that one sees what one types. */
 const focused: CSSProperties = {
@@ -84,7 +84,7 @@ export const DateTimeControl = ({
         if (!hasPicked.current) onDismiss?.();
       }}
       onChange={({ target }) => pick(target)}
-      style={isWheel ? wheel : hasFocus ? focused : unseen}
+      style={isWheel ? wheel : hasFocus ? focused : invisible}
       aria-label={accessibilityLabel}
       data-testid={testID}
       {...invalidProps}

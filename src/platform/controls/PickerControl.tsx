@@ -1,6 +1,6 @@
 import { Picker } from '@react-native-picker/picker';
 import { StyleSheet } from 'react-native';
-import { choiceName } from './choiceName';
+import { choiceLabel } from './choiceLabel';
 import type { PickerControlProps, PickerValue } from './PickerItem';
 
 export const PickerControl = <Value extends PickerValue>({
@@ -26,7 +26,7 @@ export const PickerControl = <Value extends PickerValue>({
     accessibilityLabel={
       isWheel
         ? accessibilityLabel
-        : choiceName(accessibilityLabel, items.find(({ value }) => value === selectedValue)?.label)
+        : choiceLabel(accessibilityLabel, items.find(({ value }) => value === selectedValue)?.label)
     }
     testID={testID}
     {...invalidProps}

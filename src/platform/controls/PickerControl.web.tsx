@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react';
 import type { PickerControlProps, PickerValue } from './PickerItem';
 
-const unseen: CSSProperties = {
+const invisible: CSSProperties = {
   position: 'absolute',
   inset: 0,
   width: '100%',
@@ -52,7 +52,7 @@ export const PickerControl = <Value extends PickerValue>({
       onChange={({ target }) => choose(Number(target.value))}
       disabled={!isEnabled}
       size={isWheel ? Math.max(items.length, 2) : undefined}
-      style={isWheel ? wheel : unseen}
+      style={isWheel ? wheel : invisible}
       title={prompt}
       aria-label={accessibilityLabel}
       data-testid={testID}

@@ -1,13 +1,13 @@
-export const holdFocus = (layer: unknown) => {
+export const trapFocus = (layer: unknown) => {
   if (!(layer instanceof HTMLElement)) return () => {};
-  const before = document.activeElement;
-  const stay = ({ relatedTarget }: FocusEvent) => {
+  const previousFocus = document.activeElement;
+  const keepFocus = ({ relatedTarget }: FocusEvent) => {
     if (relatedTarget instanceof Node && !layer.contains(relatedTarget)) layer.focus();
   };
-  layer.addEventListener('focusout', stay);
-  if (!layer.contains(before)) layer.focus({ preventScroll: true });
+  layer.addEventListener('focusout', keepFocus);
+  if (!layer.contains(previousFocus)) layer.focus({ preventScroll: true });
   return () => {
-    layer.removeEventListener('focusout', stay);
-    if (before instanceof HTMLElement) before.focus({ preventScroll: true });
+    layer.removeEventListener('focusout', keepFocus);
+    if (previousFocus instanceof HTMLElement) previousFocus.focus({ preventScroll: true });
   };
 };

@@ -4,14 +4,14 @@ import type { Pager } from './paging';
 const PAGES: Record<string, -1 | 1 | undefined> = { ArrowLeft: -1, ArrowRight: 1 };
 const USES_ARROWS = 'input, select, textarea, [role=tab], [role=slider], [role=radio]';
 
-/** Pixels. A mouse that moves no more than `TREMBLE` still clicks; from `TURN` on it turns the page. */
-const TREMBLE = 5;
-const TURN = 40;
+/** Pixels. A mouse that moves no more than `CLICK_TOLERANCE` still clicks; from `TURN_DISTANCE` on it turns the page. */
+const CLICK_TOLERANCE = 5;
+const TURN_DISTANCE = 40;
 
 const turnByKey = (pager: Pager) => (event: KeyboardEvent<HTMLElement>) => {
   const pages = PAGES[event.key];
-  const isTaken = event.target instanceof Element && event.target.closest(USES_ARROWS);
-  if (!pages || isTaken) return;
+  const usesArrows = event.target instanceof Element && event.target.closest(USES_ARROWS);
+  if (!pages || usesArrows) return;
   event.preventDefault();
   // The focused control moves out of view with its page. The pager takes the focus, to get the next key press.
   event.currentTarget.focus({ preventScroll: true });
@@ -35,7 +35,7 @@ const dragByMouse = (pager: Pager) => (event: ReactMouseEvent<HTMLElement>) => {
 
   const follow = ({ clientX }: MouseEvent) => {
     const travel = clientX - startX;
-    if (!isDragged && Math.abs(travel) > TREMBLE) {
+    if (!isDragged && Math.abs(travel) > CLICK_TOLERANCE) {
       isDragged = true;
       pager.hold();
       // Snapping would fight the mouse.
@@ -45,22 +45,22 @@ const dragByMouse = (pager: Pager) => (event: ReactMouseEvent<HTMLElement>) => {
     if (isDragged) scroller.scrollLeft = startOffset - travel;
   };
 
-  const letGo = ({ clientX }: MouseEvent) => {
+  const endDrag = ({ clientX }: MouseEvent) => {
     window.removeEventListener('mousemove', follow);
     if (!isDragged) return;
     ignoreNextClick();
     scroller.style.userSelect = '';
-    const snapAgain = () => {
+    const restoreSnapping = () => {
       scroller.style.scrollSnapType = '';
     };
-    scroller.addEventListener('scrollend', snapAgain, { once: true });
+    scroller.addEventListener('scrollend', restoreSnapping, { once: true });
     const travel = clientX - startX;
-    pager.turnBy(Math.abs(travel) < TURN ? 0 : travel < 0 ? 1 : -1);
+    pager.turnBy(Math.abs(travel) < TURN_DISTANCE ? 0 : travel < 0 ? 1 : -1);
     pager.release();
   };
 
   window.addEventListener('mousemove', follow);
-  window.addEventListener('mouseup', letGo, { once: true });
+  window.addEventListener('mouseup', endDrag, { once: true });
 };
 
 export const pagingProps = (pager: Pager, isEnabled: boolean) => ({

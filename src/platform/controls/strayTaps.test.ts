@@ -1,11 +1,11 @@
-import { isStrayTap, leadOn } from './strayTaps';
+import { blockDoubleTap, isStrayTap } from './strayTaps';
 
 const tap = (at: number, x = 195) => isStrayTap({ at, x, y: 806 });
 
 test('ignores quick taps on the same place after one that has put something new there', () => {
   expect([tap(1000), tap(1200)]).toEqual([false, false]);
-  leadOn();
+  blockDoubleTap();
   expect([tap(1400), tap(1700), tap(2200), tap(2300)]).toEqual([true, true, false, false]);
-  leadOn();
+  blockDoubleTap();
   expect([tap(2400, 100), tap(2500, 100)]).toEqual([false, false]);
 });

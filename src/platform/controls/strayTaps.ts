@@ -2,14 +2,14 @@ import type { Tap } from '@/platform/controls/tapGate';
 
 const DOUBLE_TAP_MS = 400;
 /** The two taps of a double tap may be this far apart. */
-const SAME_PLACE = 40;
+const MAX_DISTANCE = 40;
 
-let last: Tap = { at: Number.NEGATIVE_INFINITY, x: 0, y: 0 };
-let hasLedOn = false;
+let lastTap: Tap = { at: Number.NEGATIVE_INFINITY, x: 0, y: 0 };
+let isDoubleTapBlocked = false;
 
 /** To be called when a tap puts something new under the user's finger: a scene, a layer, a button's next step. */
-export const leadOn = () => {
-  hasLedOn = true;
+export const blockDoubleTap = () => {
+  isDoubleTapBlocked = true;
 };
 
 /**
@@ -18,8 +18,10 @@ export const leadOn = () => {
  */
 export const isStrayTap = (tap: Tap) => {
   const isStray =
-    hasLedOn && tap.at - last.at < DOUBLE_TAP_MS && Math.hypot(tap.x - last.x, tap.y - last.y) < SAME_PLACE;
-  hasLedOn &&= isStray;
-  last = tap;
+    isDoubleTapBlocked &&
+    tap.at - lastTap.at < DOUBLE_TAP_MS &&
+    Math.hypot(tap.x - lastTap.x, tap.y - lastTap.y) < MAX_DISTANCE;
+  isDoubleTapBlocked &&= isStray;
+  lastTap = tap;
   return isStray;
 };

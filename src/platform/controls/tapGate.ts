@@ -8,8 +8,8 @@ export interface Tap {
 }
 
 /** The properties of a view in which a refused tap presses nothing. */
-export const tapGate = (refuses: (tap: Tap) => boolean) => ({
+export const tapGate = (isRefused: (tap: Tap) => boolean) => ({
   // A view that takes a touch in the capture phase keeps it from all views inside.
   onStartShouldSetResponderCapture: ({ nativeEvent }: GestureResponderEvent) =>
-    refuses({ at: nativeEvent.timestamp, x: nativeEvent.pageX, y: nativeEvent.pageY }),
+    isRefused({ at: nativeEvent.timestamp, x: nativeEvent.pageX, y: nativeEvent.pageY }),
 });

@@ -10,7 +10,7 @@ export class Listeners {
     };
   };
 
-  tell() {
+  notify() {
     for (const listener of this.listeners) {
       listener();
     }

@@ -3,11 +3,11 @@ import type { SceneSteps } from './backButton';
 /** The back-button listeners of open layers, the newest last. */
 const listeners = new Set<() => boolean>();
 
-const askLayers = () => [...listeners].findLast((listener) => listener()) !== undefined;
+const closeTopLayer = () => [...listeners].findLast((listener) => listener()) !== undefined;
 
 /** Dialogs and modals handle Escape themselves, and keep the event from reaching the window. */
 const onKeyUp = ({ key }: KeyboardEvent) => {
-  if (key === 'Escape') askLayers();
+  if (key === 'Escape') closeTopLayer();
 };
 
 let scenes: SceneSteps | undefined;
@@ -41,7 +41,7 @@ const onPopState = ({ state }: PopStateEvent) => {
   const steps = entry - place;
   entry = place;
   for (let step = 0; step < steps; step += 1) {
-    if (!askLayers() && !scenes?.pop()) {
+    if (!closeTopLayer() && !scenes?.pop()) {
       window.history.go(-entry - 1);
       return;
     }

@@ -2,14 +2,15 @@ import { alert } from '@/platform/dialogs/alert';
 import { simulatedPods } from '@/platform/memory/podModule';
 
 /** A browser has no such settings. An alert says what a phone would open. */
-const standInFor = (page: string) => alert('Phone settings', `A phone opens ${page} here.`, [{ text: 'OK' }]);
+const showPlaceholder = (page: string) =>
+  alert('Phone settings', `A phone opens ${page} here.`, [{ text: 'OK' }]);
 
-export const openSettings = async () => standInFor("the app's page of its settings");
+export const openSettings = async () => showPlaceholder("the app's page of its settings");
 
 /** Switches the simulated Bluetooth on, as the user would do in a phone's settings. */
 export const openDeviceSettings = async () => simulatedPods.switchAdapter(true);
 
 export const openBluetoothSettings = async () => {
   simulatedPods.switchAdapter(true);
-  standInFor('its Bluetooth settings');
+  showPlaceholder('its Bluetooth settings');
 };

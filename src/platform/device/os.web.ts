@@ -1,9 +1,9 @@
-import { browserSwitch } from './browserSwitch';
+import { getUrlParameter } from './getUrlParameter';
 
 export type OsName = 'ios' | 'android' | 'web';
 
 /** `?platform=ios` shows the iOS look, so that it can be seen without such a phone. */
-const looksLikeIOS = browserSwitch('platform') === 'ios';
+const looksLikeIOS = getUrlParameter('platform') === 'ios';
 
 export const osName = (): OsName => 'web';
 

@@ -1,36 +1,36 @@
-import { Silence } from './Silence';
+import { TimeoutError } from './TimeoutError';
 
 /**
  * Runs a task, and aborts its signal after `ms` or when the outer signal is aborted. A task that makes progress can
- * call `allow` to get more time, counted from that call.
+ * call `extendDeadline` to get more time, counted from that call.
  */
 export const withDeadline = async <Result>(
   ms: number,
   outer: AbortSignal | undefined,
-  run: (signal: AbortSignal, allow: (ms: number) => void) => Promise<Result>,
+  run: (signal: AbortSignal, extendDeadline: (ms: number) => void) => Promise<Result>,
 ) => {
   const controller = new AbortController();
-  const giveUp = () => controller.abort();
+  const abort = () => controller.abort();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isTooLate = false;
-  const allow = (time: number) => {
+  const extendDeadline = (time: number) => {
     clearTimeout(timer);
     timer = setTimeout(() => {
       isTooLate = true;
-      giveUp();
+      abort();
     }, time);
   };
-  allow(ms);
-  outer?.addEventListener('abort', giveUp);
+  extendDeadline(ms);
+  outer?.addEventListener('abort', abort);
   try {
     if (outer?.aborted) {
-      giveUp();
+      abort();
     }
-    return await run(controller.signal, allow);
+    return await run(controller.signal, extendDeadline);
   } catch (error) {
-    throw isTooLate ? new Silence('Nothing came in time') : error;
+    throw isTooLate ? new TimeoutError('Nothing came in time') : error;
   } finally {
     clearTimeout(timer);
-    outer?.removeEventListener('abort', giveUp);
+    outer?.removeEventListener('abort', abort);
   }
 };

@@ -1,4 +1,4 @@
-import { leadOn } from '@/platform/controls/strayTaps';
+import { blockDoubleTap } from '@/platform/controls/strayTaps';
 import { isInBackground, listenToAppState } from '@/platform/device/appState';
 import { type Dialog, openDialog } from './systemDialog';
 
@@ -6,15 +6,15 @@ interface QueuedDialog extends Dialog {
   onDismiss?: () => void;
 }
 
-const waiting: QueuedDialog[] = [];
+const queue: QueuedDialog[] = [];
 let isOpen = false;
 
 const showNext = () => {
   // Android drops a dialog that is opened while the app is in the background, and never calls back.
-  const dialog = isInBackground() ? undefined : waiting.shift();
+  const dialog = isInBackground() ? undefined : queue.shift();
   isOpen = dialog !== undefined;
   if (!dialog) return;
-  leadOn();
+  blockDoubleTap();
   openDialog(dialog, (chosen) => {
     // The next dialog opens before the action runs, since an action that throws must not block the queue.
     showNext();
@@ -23,14 +23,14 @@ const showNext = () => {
   });
 };
 
-const showWaiting = () => {
+const showNextIfNoneIsOpen = () => {
   if (!isOpen) showNext();
 };
 
-listenToAppState(showWaiting);
+listenToAppState(showNextIfNoneIsOpen);
 
 /** One dialog at a time: on Android a second one would close the first without an answer. */
 export const showDialog = (dialog: QueuedDialog) => {
-  waiting.push(dialog);
-  showWaiting();
+  queue.push(dialog);
+  showNextIfNoneIsOpen();
 };

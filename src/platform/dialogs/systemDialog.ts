@@ -43,7 +43,7 @@ interface DialogManager extends TurboModule {
 }
 
 /** A busy script may learn only so much later that the user has left the app. */
-const LATE_MS = 2000;
+const DROP_RISK_MS = 2000;
 
 /**
  * Android drops a dialog that opens while the user leaves the app, and never calls back. A dialog that was opened
@@ -52,7 +52,7 @@ const LATE_MS = 2000;
 const open = (config: DialogConfig, onClosed: (position: number | null) => void) => {
   const manager = TurboModuleRegistry.getEnforcing<DialogManager>('DialogManagerAndroid');
   const openedAt = Date.now();
-  let isDoubtful = false;
+  let mayBeDropped = false;
   let shown = 0;
   const show = () => {
     shown += 1;
@@ -70,9 +70,9 @@ const open = (config: DialogConfig, onClosed: (position: number | null) => void)
   };
   const stopListening = listenToAppState((state) => {
     if (state === 'background') {
-      isDoubtful = Date.now() - openedAt < LATE_MS;
-    } else if (isDoubtful) {
-      isDoubtful = false;
+      mayBeDropped = Date.now() - openedAt < DROP_RISK_MS;
+    } else if (mayBeDropped) {
+      mayBeDropped = false;
       show();
     }
   });

@@ -3,7 +3,7 @@ import {
   getCameraPermissionsAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
-import { askInTurn } from '@/platform/device/askInTurn';
+import { queuePermissionRequest } from '@/platform/device/queuePermissionRequest';
 
 /** "denied": the app may ask again. "blocked": it may not. */
 export type CameraPermission = 'unavailable' | 'denied' | 'limited' | 'granted' | 'blocked';
@@ -14,4 +14,4 @@ const permissionOf = ({ granted, canAskAgain }: CameraPermissionResponse): Camer
 export const checkCameraPermission = async () => permissionOf(await getCameraPermissionsAsync());
 
 export const requestCameraPermission = async () =>
-  permissionOf(await askInTurn(requestCameraPermissionsAsync));
+  permissionOf(await queuePermissionRequest(requestCameraPermissionsAsync));

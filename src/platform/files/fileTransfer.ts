@@ -4,7 +4,7 @@ import { looksLikeWebPage } from '@/platform/links/looksLikeWebPage';
 import { fileForm } from './fileForm';
 import { postForm } from './postForm';
 import { fileAt, pathOf } from './rawFile';
-import { followUpload, MAX_STALL_MS } from './uploadLimits';
+import { extendDeadlineOnProgress, MAX_STALL_MS } from './uploadLimits';
 
 export interface FileUpload {
   url: string;
@@ -32,7 +32,7 @@ export interface FileDownload {
 
 export interface FileTransfer {
   /**
-   * Posts a file as a form. Resolves at any HTTP status. Rejects only when no answer came: with a `Silence` when
+   * Posts a file as a form. Resolves at any HTTP status. Rejects only when no answer came: with a `TimeoutError` when
    * the time was over.
    */
   upload: (upload: FileUpload) => Promise<UploadAnswer>;
@@ -62,22 +62,22 @@ const beginningOf = (file: File) => {
 
 export const fileTransfer: FileTransfer = {
   upload: ({ url, path, name, headers, signal }) =>
-    withDeadline(MAX_STALL_MS, signal, (deadline, allow) =>
+    withDeadline(MAX_STALL_MS, signal, (deadline, extendDeadline) =>
       postForm({
         url,
         form: fileForm(name, fileAt(path).uri, name, 'application/octet-stream'),
         headers,
         signal: deadline,
-        onProgress: followUpload(allow),
+        onProgress: extendDeadlineOnProgress(extendDeadline),
       }),
     ),
 
   download: async ({ url, extension, headers, signal }) => {
     const file = new File(newCacheFolder(), `download.${extension}`);
-    await withDeadline(MAX_STALL_MS, signal, (deadline, allow) =>
+    await withDeadline(MAX_STALL_MS, signal, (deadline, extendDeadline) =>
       File.downloadFileAsync(url, file, {
         headers: { ...headers },
-        onProgress: () => allow(MAX_STALL_MS),
+        onProgress: () => extendDeadline(MAX_STALL_MS),
         signal: deadline,
       }),
     );

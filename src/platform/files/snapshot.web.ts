@@ -1,10 +1,10 @@
-const CLEAR = 'rgba(0, 0, 0, 0)';
+const TRANSPARENT = 'rgba(0, 0, 0, 0)';
 
 /** JPEG has no transparency, so the picture gets the background that shines through on the page. */
-const groundOf = (element: HTMLElement | null): string => {
+const backgroundOf = (element: HTMLElement | null): string => {
   if (!element) return '#000000';
   const colour = getComputedStyle(element).backgroundColor;
-  return colour === CLEAR ? groundOf(element.parentElement) : colour;
+  return colour === TRANSPARENT ? backgroundOf(element.parentElement) : colour;
 };
 
 const wholeContent = ({ scrollWidth, scrollHeight }: HTMLElement) => ({
@@ -25,7 +25,7 @@ export const takeSnapshot = async (view: unknown, isWhole: boolean) => {
   return domToJpeg(view, {
     quality: 0.8,
     scale: window.devicePixelRatio,
-    backgroundColor: groundOf(view),
+    backgroundColor: backgroundOf(view),
     features: { restoreScrollPosition: true },
     ...(isWhole && wholeContent(view)),
   });

@@ -1,6 +1,6 @@
-import { Silence } from '@/platform/device/Silence';
+import { TimeoutError } from '@/platform/device/TimeoutError';
 import { withDeadline } from '@/platform/device/withDeadline';
-import { followUpload, MAX_STALL_MS } from './uploadLimits';
+import { extendDeadlineOnProgress, MAX_STALL_MS } from './uploadLimits';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -9,13 +9,13 @@ afterEach(() => jest.useRealTimers());
 const patienceWith = async (...reports: number[]) => {
   const began = Date.now();
   const upload = withDeadline(MAX_STALL_MS, undefined, (signal, allow) => {
-    const follow = followUpload(allow);
+    const follow = extendDeadlineOnProgress(allow);
     for (const [index, bytesSent] of reports.entries()) {
       setTimeout(() => follow(bytesSent, 100), (index + 1) * 30_000);
     }
     return new Promise<never>((_resolve, reject) => signal.addEventListener('abort', () => reject(signal)));
   });
-  const end = upload.catch((error: unknown) => [error instanceof Silence, (Date.now() - began) / 1000]);
+  const end = upload.catch((error: unknown) => [error instanceof TimeoutError, (Date.now() - began) / 1000]);
   await jest.advanceTimersByTimeAsync(1_000_000);
   return end;
 };

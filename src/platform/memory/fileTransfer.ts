@@ -1,7 +1,7 @@
 import { withDeadline } from '@/platform/device/withDeadline';
 import type { FileTransfer } from '@/platform/files/fileTransfer';
 import { postForm } from '@/platform/files/postForm';
-import { followUpload, MAX_STALL_MS } from '@/platform/files/uploadLimits';
+import { extendDeadlineOnProgress, MAX_STALL_MS } from '@/platform/files/uploadLimits';
 import { looksLikeWebPage } from '@/platform/links/looksLikeWebPage';
 import { piecesOfFile, rawFile } from './rawFile';
 
@@ -16,15 +16,21 @@ export const fileTransfer: FileTransfer = {
     }
     const form = new FormData();
     form.append(name, new Blob(pieces), name);
-    return withDeadline(MAX_STALL_MS, signal, (deadline, allow) =>
-      postForm({ url, form, headers, signal: deadline, onProgress: followUpload(allow) }),
+    return withDeadline(MAX_STALL_MS, signal, (deadline, extendDeadline) =>
+      postForm({
+        url,
+        form,
+        headers,
+        signal: deadline,
+        onProgress: extendDeadlineOnProgress(extendDeadline),
+      }),
     );
   },
 
   download: async ({ url, extension, headers, signal }) => {
-    const bytes = await withDeadline(MAX_STALL_MS, signal, async (deadline, allow) => {
+    const bytes = await withDeadline(MAX_STALL_MS, signal, async (deadline, extendDeadline) => {
       const response = await fetch(url, { headers, signal: deadline });
-      allow(MAX_STALL_MS);
+      extendDeadline(MAX_STALL_MS);
       if (!response.ok) {
         throw new Error(`The server answered with status ${response.status}`);
       }

@@ -1,6 +1,6 @@
 import { type Permission, PermissionsAndroid } from 'react-native';
-import { askInTurn } from '@/platform/device/askInTurn';
 import { osVersion } from '@/platform/device/os';
+import { queuePermissionRequest } from '@/platform/device/queuePermissionRequest';
 
 const { BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION } =
   PermissionsAndroid.PERMISSIONS;
@@ -9,10 +9,10 @@ const { BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ACCESS_COARSE_LOCATION, ACCESS_FINE_L
 const FIRST_TO_ASK_FOR_BLUETOOTH = 31;
 
 /** A second call while the question is still open gets the same answer, without another question. */
-const shared = <Answer>(ask: () => Promise<Answer>) => {
+const shareInFlight = <Answer>(ask: () => Promise<Answer>) => {
   let running: Promise<Answer> | undefined;
   return () => {
-    running ??= askInTurn(ask).finally(() => {
+    running ??= queuePermissionRequest(ask).finally(() => {
       running = undefined;
     });
     return running;
@@ -24,13 +24,13 @@ const request = async (needed: readonly Permission[], asked = needed) => {
   return needed.every((permission) => answers[permission] === 'granted');
 };
 
-const requestBluetooth = shared(() => request([BLUETOOTH_SCAN, BLUETOOTH_CONNECT]));
+const requestBluetooth = shareInFlight(() => request([BLUETOOTH_SCAN, BLUETOOTH_CONNECT]));
 
 export const askForBluetooth = async () =>
   osVersion() < FIRST_TO_ASK_FOR_BLUETOOTH || requestBluetooth().catch(() => true);
 
 /** Some releases ignore a question for the precise location alone. */
-const requestLocation = shared(() =>
+const requestLocation = shareInFlight(() =>
   request([ACCESS_FINE_LOCATION], [ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION]),
 );
 

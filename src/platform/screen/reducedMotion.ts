@@ -7,7 +7,7 @@ const changes = new Listeners();
 
 const update = (value: boolean) => {
   isReduced = value;
-  changes.tell();
+  changes.notify();
 };
 
 let isWatching = false;

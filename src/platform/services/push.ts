@@ -1,5 +1,5 @@
 import type { NotificationClickEvent, NotificationWillDisplayEvent } from 'react-native-onesignal';
-import { askInTurn } from '@/platform/device/askInTurn';
+import { queuePermissionRequest } from '@/platform/device/queuePermissionRequest';
 
 /** The content of a push message. */
 export interface PushMessage {
@@ -61,7 +61,7 @@ export const createPushClient = (appId: string | undefined, _serverAddress: stri
         OneSignal.Notifications.removeEventListener('click', open);
       };
     },
-    requestPermission: () => askInTurn(() => OneSignal.Notifications.requestPermission(false)),
+    requestPermission: () => queuePermissionRequest(() => OneSignal.Notifications.requestPermission(false)),
     isSubscribed: () => OneSignal.User.pushSubscription.getOptedInAsync(),
     addTags: (tags) => OneSignal.User.addTags({ ...tags }),
     removeTag: (key) => OneSignal.User.removeTag(key),

@@ -3,7 +3,7 @@ import { isIOS } from '@/platform/device/os';
 import { openLink } from '@/platform/links/externalLink';
 
 /** Shows the store's own sheet, which keeps the user's answer to itself. False where there is none. */
-export const askInApp = async () => {
+export const requestInAppReview = async () => {
   const isPossible = await isAvailableAsync();
   if (isPossible) await requestReview();
   return isPossible;

@@ -3,4 +3,4 @@ export const canRateInStore = () => true;
 /** No store sells the browser's version. It counts as rated, so that the user is not asked for ever. */
 export const rateInStore = async () => true;
 
-export const askInApp = async () => false;
+export const requestInAppReview = async () => false;

@@ -1,6 +1,6 @@
 const STORE = 'texts';
 
-const settled = <Result>(request: IDBRequest<Result>) =>
+const toPromise = <Result>(request: IDBRequest<Result>) =>
   new Promise<Result>((resolve, reject) => {
     request.onsuccess = () => resolve(request.result);
     request.onerror = () => reject(request.error);
@@ -13,7 +13,7 @@ export const openBrowserDatabase = (name: string) => {
     if (!opened) {
       const request = indexedDB.open(name);
       request.onupgradeneeded = () => request.result.createObjectStore(STORE);
-      opened = settled(request);
+      opened = toPromise(request);
     }
     return opened;
   };
@@ -22,25 +22,25 @@ export const openBrowserDatabase = (name: string) => {
 
   return {
     get: async (key: string): Promise<string | null> =>
-      (await settled<string | undefined>((await inStore('readonly')).get(key))) ?? null,
+      (await toPromise<string | undefined>((await inStore('readonly')).get(key))) ?? null,
     set: async (key: string, text: string) => {
-      await settled((await inStore('readwrite')).put(text, key));
+      await toPromise((await inStore('readwrite')).put(text, key));
     },
     remove: async (keys: readonly string[]) => {
       const store = await inStore('readwrite');
-      await Promise.all(keys.map((key) => settled(store.delete(key))));
+      await Promise.all(keys.map((key) => toPromise(store.delete(key))));
     },
-    keys: async () => (await settled((await inStore('readonly')).getAllKeys())).map(String),
+    keys: async () => (await toPromise((await inStore('readonly')).getAllKeys())).map(String),
     entries: async (): Promise<(readonly [string, string])[]> => {
       const store = await inStore('readonly');
       const [keys, texts] = await Promise.all([
-        settled(store.getAllKeys()),
-        settled<string[]>(store.getAll()),
+        toPromise(store.getAllKeys()),
+        toPromise<string[]>(store.getAll()),
       ]);
       return keys.map((key, index) => [String(key), texts[index] ?? ''] as const);
     },
     clear: async () => {
-      await settled((await inStore('readwrite')).clear());
+      await toPromise((await inStore('readwrite')).clear());
     },
   };
 };

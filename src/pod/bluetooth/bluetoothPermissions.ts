@@ -5,7 +5,7 @@ import { translate } from '@/i18n/translate';
 import { openBluetoothSettings } from '@/platform/device/deviceSettings';
 import { alert } from '@/platform/dialogs/alert';
 import { askForBluetooth } from '@/platform/pod/podPermissions';
-import { KnownTrouble } from '@/pod/podTrouble';
+import { PodError } from '@/pod/podTrouble';
 
 /** Resolves to true when the app may search for pods and talk to them. */
 export const requestBluetoothPermissions = askForBluetooth;
@@ -16,10 +16,10 @@ export const showBluetoothPermissionAlertError = () =>
   ]);
 
 /** Fails, and tells the user why, when the app may not talk to pods. */
-export const expectBluetoothPermissions = async () => {
+export const assertBluetoothPermissions = async () => {
   if (!(await requestBluetoothPermissions())) {
     showBluetoothPermissionAlertError();
-    throw new KnownTrouble('permission', 'Bluetooth permissions to scan and connect not granted');
+    throw new PodError('permission', 'Bluetooth permissions to scan and connect not granted');
   }
 };
 

@@ -10,9 +10,9 @@ import { podNote } from '@/pod/podNote';
 
 const note = podNote('brokenFlash', v.boolean(), false);
 
-export const noteFlash = (api: Api, uuid: string) => note.write(api, uuid, true).catch(logError);
+export const noteFlashStarted = (api: Api, uuid: string) => note.write(api, uuid, true).catch(logError);
 
 /** Call it once the pod has reported its firmware version, which proves that it works. */
-export const forgetFlash = (api: Api, uuid: string) => note.remove(api, uuid).catch(logError);
+export const clearFlashNote = (api: Api, uuid: string) => note.remove(api, uuid).catch(logError);
 
 export const isFlashBroken = (api: Api, uuid: string) => note.read(api, uuid);

@@ -11,7 +11,7 @@ let commands: string[];
 
 beforeEach(async () => {
   stage = await startPodStage();
-  await stage.pass(stage.store.dispatch(searchAndPair()));
+  await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
   commands = [];
   simulatedPods.onCommand = (name) => commands.push(name);
 });
@@ -19,7 +19,7 @@ beforeEach(async () => {
 afterEach(() => stage.end());
 
 const update = (expectedVersion: string | null = 'x1.24') =>
-  stage.pass(stage.store.dispatch(updateFirmware(stage.pod, expectedVersion)));
+  stage.runTimersUntil(stage.store.dispatch(updateFirmware(stage.pod, expectedVersion)));
 
 test('flashes the pod and reports its new version to the server', async () => {
   expect(stage.podState().canShowFirmwareUpdateAvailable).toBe(true);
@@ -35,7 +35,7 @@ test('flashes the pod and reports its new version to the server', async () => {
 
 test('reports an update to the server at the next start if the first report failed', async () => {
   const registered = () => stage.pods.all[0];
-  await stage.until(() => registered()?.installedFirmware === 'X1.23');
+  await stage.waitUntil(() => registered()?.installedFirmware === 'X1.23');
   Object.assign(registered() ?? {}, { forcePodUpdate: true });
   stage.server.answerNext(UPDATE_FIRMWARE({ mpuId: stage.pod.uuid }), 500, 500);
   stage.server.answerNext(TURN_OFF_FORCE_POD_UPDATE({ uuid: stage.pod.uuid }), 500, 500);
@@ -43,9 +43,9 @@ test('reports an update to the server at the next start if the first report fail
   expect(stage.podState().pairedPod?.installedFirmwareVersion).toBe('X1.24');
 
   stage.store = createAppStore();
-  await stage.pass(stage.store.dispatch(loadPod()));
-  await stage.pass(stage.startReading());
-  await stage.until(
+  await stage.runTimersUntil(stage.store.dispatch(loadPod()));
+  await stage.runTimersUntil(stage.startReading());
+  await stage.waitUntil(
     () => registered()?.forcePodUpdate === false && registered()?.installedFirmware === 'X1.24',
   );
   const updated = { forcePodUpdate: false };
@@ -91,7 +91,7 @@ test('a pod that is silent since its update broke off can be updated again, also
   };
   // A pod that falls silent without an update is not offered one.
   fallSilent();
-  await stage.pass(stage.startReading());
+  await stage.runTimersUntil(stage.startReading());
   expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: null, isBusy: false });
   jest.restoreAllMocks();
 
@@ -103,8 +103,8 @@ test('a pod that is silent since its update broke off can be updated again, also
   expect(await update()).toBe(false);
 
   stage.store = createAppStore();
-  await stage.pass(stage.store.dispatch(loadPod()));
-  await stage.pass(stage.startReading());
+  await stage.runTimersUntil(stage.store.dispatch(loadPod()));
+  await stage.runTimersUntil(stage.startReading());
   expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: false, isBusy: false });
 
   breakOff.mockImplementationOnce((...request) => {
@@ -112,7 +112,7 @@ test('a pod that is silent since its update broke off can be updated again, also
     return flash(...request);
   });
   expect(await update()).toBe(true);
-  await stage.pass(stage.startReading());
+  await stage.runTimersUntil(stage.startReading());
   expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: true, trouble: null });
 });
 
@@ -146,7 +146,7 @@ describe('ends as failed', () => {
     stage.pod.faults.add('refusedFlash');
     expect(await update()).toBe(false);
     expect(stage.podState().trouble).toBe('firmware');
-    await stage.pass(sleep(100));
+    await stage.runTimersUntil(sleep(100));
     expect(stage.pod.lights).toBe('on');
   });
 

@@ -7,13 +7,13 @@ import { FIRMWARE, FIRMWARE_LATEST_VERSION } from '@/core/api/endpoints';
 import { logError } from '@/core/log';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { Silence } from '@/platform/device/Silence';
+import { TimeoutError } from '@/platform/device/TimeoutError';
 import { fileTransfer } from '@/platform/files/fileTransfer';
 import { rawFile } from '@/platform/files/rawFile';
 import { allowScreenToSleep } from '@/platform/screen/screenAwake';
+import { logDiagnostic } from '@/pod/link/logDiagnostic';
 import { messageOf } from '@/pod/link/messageOf';
 import { type PodLink, podLink } from '@/pod/link/podLink';
-import { say } from '@/pod/link/say';
 import { LOW_BATTERY } from '@/pod/lowBattery';
 import type { PodRecord } from '@/pod/PodRecord';
 import {
@@ -24,15 +24,15 @@ import {
   FIRMWARE_UPDATE_SUCCESS_CHANGE,
   HIDE_FIRMWARE_UPDATE,
 } from '@/pod/podActions';
-import { KnownTrouble } from '@/pod/podTrouble';
+import { PodError } from '@/pod/podTrouble';
 import {
   readLatestFirmwareVersion,
   turnOffForcePodUpdate,
   updateFirmwareVersion,
 } from '@/pod/server/podServer';
-import { steadyProgress } from '@/pod/upload/syncProgress';
-import { forgetFlash, isFlashBroken, noteFlash } from './brokenFlash';
-import { expectRestingPod } from './expectRestingPod';
+import { throttleProgress } from '@/pod/upload/syncProgress';
+import { assertPodNotRecording } from './assertPodNotRecording';
+import { clearFlashNote, isFlashBroken, noteFlashStarted } from './brokenFlash';
 
 const MAX_READS = 3;
 const MAX_WAIT_FOR_SERVER_MS = 15_000;
@@ -45,8 +45,8 @@ const MIN_FIRMWARE_BYTES = 1024;
  * blames the server if it succeeds.
  */
 const failDownload = async (api: Api, error: unknown) => {
-  await api.plain.get(FIRMWARE_LATEST_VERSION, { timeoutMs: MAX_WAIT_FOR_SERVER_MS });
-  throw new KnownTrouble('server', messageOf(error));
+  await api.direct.get(FIRMWARE_LATEST_VERSION, { timeoutMs: MAX_WAIT_FOR_SERVER_MS });
+  throw new PodError('server', messageOf(error));
 };
 
 const downloadFirmware = async (api: Api) => {
@@ -61,7 +61,7 @@ const downloadFirmware = async (api: Api) => {
   const file = await rawFile.stat(filePath);
   if (file && file.size < MIN_FIRMWARE_BYTES) {
     rawFile.remove(filePath).catch(logError);
-    throw new KnownTrouble('server', `The firmware file has only ${file.size} bytes`);
+    throw new PodError('server', `The firmware file has only ${file.size} bytes`);
   }
   return filePath;
 };
@@ -77,10 +77,10 @@ const readNewVersion = async (link: PodLink) => {
   return version;
 };
 
-const expectCharge = async (link: PodLink) => {
+const assertCharged = async (link: PodLink) => {
   const battery = await link.getBatteryLevel();
   if (battery <= LOW_BATTERY) {
-    throw new KnownTrouble('battery', `${battery} % of battery are too little for an update`);
+    throw new PodError('battery', `${battery} % of battery are too little for an update`);
   }
 };
 
@@ -89,15 +89,19 @@ const expectCharge = async (link: PodLink) => {
  * A pod that an earlier update has broken may leave these questions unanswered.
  */
 const prepareForFlash = async (link: PodLink, isBroken: boolean) => {
-  const steps = [() => expectRestingPod(link), () => expectCharge(link), () => link.setLEDState(true, true)];
+  const steps = [
+    () => assertPodNotRecording(link),
+    () => assertCharged(link),
+    () => link.setLEDState(true, true),
+  ];
   for (const step of steps) {
     try {
       await step();
     } catch (error) {
-      if (!isBroken || error instanceof KnownTrouble) {
+      if (!isBroken || error instanceof PodError) {
         throw error;
       }
-      if (error instanceof Silence) {
+      if (error instanceof TimeoutError) {
         return;
       }
     }
@@ -110,8 +114,8 @@ const causeOfFailure = async (api: Api, uuid: string, link: PodLink, error: unkn
   if (version === null) {
     return error;
   }
-  await forgetFlash(api, uuid);
-  return new KnownTrouble('firmware', messageOf(error));
+  await clearFlashNote(api, uuid);
+  return new PodError('firmware', messageOf(error));
 };
 
 const flash = async (
@@ -123,7 +127,7 @@ const flash = async (
 ) => {
   try {
     await prepareForFlash(link, await isFlashBroken(api, uuid));
-    await noteFlash(api, uuid);
+    await noteFlashStarted(api, uuid);
     await link.updateFirmware(filePath, onProgress).catch(async (error: unknown) => {
       const cause = await causeOfFailure(api, uuid, link, error);
       link.setLEDState(true, false).catch(logError);
@@ -150,16 +154,16 @@ export const updateFirmware =
     const link = podLink(pod, api.signal);
     try {
       const expectedVersion = knownVersion ?? (await readLatestFirmwareVersion(api));
-      const onProgress = steadyProgress((percent) => dispatch(FIRMWARE_UPDATE_PROGRESS(percent)));
+      const onProgress = throttleProgress((percent) => dispatch(FIRMWARE_UPDATE_PROGRESS(percent)));
       await flash(api, pod, link, await downloadFirmware(api), onProgress);
       const version = await readNewVersion(link);
       if (version === null) {
         throw new Error('The pod does not answer after the update');
       }
-      await forgetFlash(api, pod.uuid);
+      await clearFlashNote(api, pod.uuid);
       const installed = version.slice(0, 5).toUpperCase();
       if (installed !== expectedVersion.toUpperCase()) {
-        throw new KnownTrouble('firmware', `The pod has firmware ${version} after the update`);
+        throw new PodError('firmware', `The pod has firmware ${version} after the update`);
       }
       dispatch(updateFirmwareVersion(pod, installed));
       dispatch(turnOffForcePodUpdate(pod));
@@ -173,7 +177,7 @@ export const updateFirmware =
         const event = new AnalyticsEvent(AnalyticsEventNames.trackerFirmwareUpdateFailed);
         Analytics.trackEvent(screens.TrackerScreen, 'Firmware update failed', event);
       }
-      dispatch(say(messageOf(error)));
+      dispatch(logDiagnostic(messageOf(error)));
       return false;
     } finally {
       allowScreenToSleep(true).catch(logError);

@@ -5,9 +5,9 @@ import { sleep } from '@/core/time/waiting';
 import { rawFile } from '@/platform/files/rawFile';
 import type { SessionRequest } from '@/pod/link/BleManager';
 import { ErrorCodes } from '@/pod/link/ErrorCodes';
+import { logDiagnostic } from '@/pod/link/logDiagnostic';
 import { codeOf } from '@/pod/link/messageOf';
 import { type PodLink, podLink } from '@/pod/link/podLink';
-import { say } from '@/pod/link/say';
 import type { PodRecord } from '@/pod/PodRecord';
 import { isPodSnapshot, type PodSnapshot, sessionNumberOf } from '@/pod/RecordedSession';
 import { logPodInformationToServer } from '@/pod/server/podLog';
@@ -22,7 +22,7 @@ import { readReceipts } from '@/pod/upload/receipts';
 import { isLonger } from '@/pod/upload/recording';
 import type { SessionSource } from '@/pod/upload/SessionSource';
 import { sendEmptySessionNotice } from '@/pod/upload/upload';
-import { expectRestingPod } from './expectRestingPod';
+import { assertPodNotRecording } from './assertPodNotRecording';
 import { classicSource } from './sessionListing';
 import { readUploadRecords, type UploadRecords } from './uploadRecords';
 
@@ -33,7 +33,7 @@ const MAX_READS = 5;
 const PAUSE_BEFORE_REREAD_MS = 2000;
 
 /** Retries, since a single failed request does not tell what the server has. */
-const readRecordsPatiently = (api: Api, uuid: string) =>
+const readRecordsWithRetry = (api: Api, uuid: string) =>
   readUploadRecords(api, uuid).catch(() => readUploadRecords(api, uuid));
 
 /** Null when the pod calls the session empty. It also does so for a session that it is still writing. */
@@ -54,7 +54,7 @@ const readFile = async (link: PodLink, request: SessionRequest) => {
 };
 
 /** What a sync has learnt so far of a pod's sessions, by their numbers. */
-interface Learnt {
+interface SyncState {
   /** What the pod listed last. */
   listed: PodList<PodSnapshot>;
   newestOnPod: number;
@@ -70,14 +70,14 @@ interface Learnt {
  * Once the server has a session, it counts all lower numbers as received too. So the numbers that a sync skips are
  * first noted on the phone, which will offer them again.
  */
-const noteSkippedBelow = async (
+const noteSkippedSessions = async (
   api: Api,
   source: PodSource<PodSnapshot>,
-  { listed, records, highestRead }: Learnt,
+  { listed, records, highestRead }: SyncState,
   { sessionNumber }: PodSnapshot,
 ) => {
-  const passed = Math.max(records?.lastUploaded ?? 0, highestRead);
-  const first = passed + 1;
+  const highestDone = Math.max(records?.lastUploaded ?? 0, highestRead);
+  const first = highestDone + 1;
   if (first >= sessionNumber) {
     return;
   }
@@ -90,7 +90,7 @@ const noteSkippedBelow = async (
     const hasSkipped = [...listed.recorded, ...again.recorded].some(
       (other) => first <= other.sessionNumber && other.sessionNumber < sessionNumber,
     );
-    if (passed > 0 || !again.isReadable || hasSkipped) {
+    if (highestDone > 0 || !again.isReadable || hasSkipped) {
       throw error;
     }
     logError(error);
@@ -100,7 +100,7 @@ const noteSkippedBelow = async (
 const reportEmptySession = async (
   api: Api,
   source: PodSource<PodSnapshot>,
-  { newestOnPod }: Learnt,
+  { newestOnPod }: SyncState,
   snapshot: PodSnapshot,
 ) => {
   const { sessionNumber, estimatedNumMessages } = snapshot;
@@ -132,9 +132,9 @@ export const openClassicPod =
   async (dispatch, _getState, { api }) => {
     const { uuid } = pod;
     const link = podLink(pod, api.signal);
-    const source = classicSource(api, pod, { readRecords: () => readRecordsPatiently(api, uuid) });
-    const isOwnBrand = source.tellsRecording;
-    const learnt: Learnt = {
+    const source = classicSource(api, pod, { readRecords: () => readRecordsWithRetry(api, uuid) });
+    const isOwnBrand = source.reportsRecording;
+    const syncState: SyncState = {
       listed: { recorded: [], isReadable: true },
       newestOnPod: 0,
       records: null,
@@ -143,13 +143,13 @@ export const openClassicPod =
     };
     let logRead = () => {};
 
-    const expectRest = async () => {
+    const assertNotRecording = async () => {
       if (isOwnBrand) {
-        await expectRestingPod(link);
+        await assertPodNotRecording(link);
       }
     };
 
-    await expectRest();
+    await assertNotRecording();
     if (isOwnBrand) {
       await link.setLEDState(true, true);
       await sleep(PAUSE_AFTER_LIGHTS_MS);
@@ -157,7 +157,7 @@ export const openClassicPod =
 
     return {
       ...source,
-      expectRest,
+      assertNotRecording,
       logStart: (snapshots) => {
         const message = 'Syncing data for pod';
         logRead = atMostOnceASecond(() => {
@@ -165,36 +165,45 @@ export const openClassicPod =
         });
       },
       list: async () => {
-        learnt.listed = await source.list();
-        learnt.newestOnPod = Math.max(learnt.newestOnPod, learnt.listed.recorded.at(-1)?.sessionNumber ?? 0);
-        return learnt.listed;
+        syncState.listed = await source.list();
+        syncState.newestOnPod = Math.max(
+          syncState.newestOnPod,
+          syncState.listed.recorded.at(-1)?.sessionNumber ?? 0,
+        );
+        return syncState.listed;
       },
       askServer: async (recorded) => {
         const answer = await source.askServer(recorded);
-        learnt.records = answer.records;
-        learnt.leastUploaded = Math.min(learnt.leastUploaded, answer.records.lastByServer);
+        syncState.records = answer.records;
+        syncState.leastUploaded = Math.min(syncState.leastUploaded, answer.records.lastByServer);
         // The server's count may lag behind, so sessions that it has confirmed to this phone count as well.
-        const { isTaken } = await readReceipts(api, uuid);
-        learnt.highestRead = Math.max(learnt.highestRead, ...recorded.filter(isTaken).map(sessionNumberOf));
+        const { isAccepted } = await readReceipts(api, uuid);
+        syncState.highestRead = Math.max(
+          syncState.highestRead,
+          ...recorded.filter(isAccepted).map(sessionNumberOf),
+        );
         return answer;
       },
       read: async (snapshot, onProgress) => {
         const { sessionNumber, estimatedNumMessages } = snapshot;
         logRead();
-        await noteSkippedBelow(api, source, learnt, snapshot);
+        await noteSkippedSessions(api, source, syncState, snapshot);
         // The newest one may still grow, and is not sent then.
-        learnt.highestRead = Math.max(learnt.highestRead, Math.min(sessionNumber, learnt.newestOnPod - 1));
+        syncState.highestRead = Math.max(
+          syncState.highestRead,
+          Math.min(sessionNumber, syncState.newestOnPod - 1),
+        );
         const filePath = await readFile(link, {
           sessionNumber,
           estimatedNumMessages,
-          tellsBattery: isOwnBrand,
+          reportsBattery: isOwnBrand,
           onProgress: (percent) => {
-            dispatch(say(`progress: ${percent}`));
+            dispatch(logDiagnostic(`progress: ${percent}`));
             onProgress(percent);
           },
         });
         if (filePath === null) {
-          return reportEmptySession(api, source, learnt, snapshot);
+          return reportEmptySession(api, source, syncState, snapshot);
         }
         if ((await rawFile.stat(filePath))?.size === 0) {
           throw new Error('The pod sent an empty file');
@@ -207,23 +216,23 @@ export const openClassicPod =
           filePath,
         };
       },
-      isThere: () =>
-        (isOwnBrand ? expectRest() : link.getActiveFolderNumber()).then(
+      isReachable: () =>
+        (isOwnBrand ? assertNotRecording() : link.getActiveFolderNumber()).then(
           () => true,
           () => false,
         ),
       // If the server had already reached this number before the upload, its answer proves nothing.
       hasArrived: async ({ sessionNumber }) =>
         (await readUploadRecords(api, uuid)).lastByServer === sessionNumber &&
-        sessionNumber > learnt.leastUploaded,
+        sessionNumber > syncState.leastUploaded,
       // A session that the server asks for again is there, but unusable, so it must be sent.
-      mayHaveArrived: ({ sessionNumber }) => !learnt.records?.forced.has(sessionNumber),
+      mayHaveArrived: ({ sessionNumber }) => !syncState.records?.forced.has(sessionNumber),
       isOfFamily: isPodSnapshot,
       isListedByServer: false,
       release: async () => {
         // No missed session is left on the pod now, except perhaps the newest one, which may just have begun.
-        await forgetMissedSessions(api, uuid, 0, learnt.newestOnPod - 1);
-        await forgetMissedSessions(api, uuid, learnt.newestOnPod + 1, Number.POSITIVE_INFINITY);
+        await forgetMissedSessions(api, uuid, 0, syncState.newestOnPod - 1);
+        await forgetMissedSessions(api, uuid, syncState.newestOnPod + 1, Number.POSITIVE_INFINITY);
         await dispatch(release(pod));
       },
       leave: async () => {

@@ -3,7 +3,7 @@ import type { Api } from '@/core/api/Api';
 import { RequestFailure } from '@/core/api/answers/RequestFailure';
 import { commonHeaders } from '@/core/api/commonHeaders';
 import { POD } from '@/core/api/endpoints';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { flag, numeric } from '@/core/data/readers';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -12,10 +12,10 @@ import { BleManager } from '@/pod/link/BleManager';
 import { isPodNotFound, messageOf } from '@/pod/link/messageOf';
 import { PodMode } from '@/pod/PodMode';
 import type { PodRecord } from '@/pod/PodRecord';
-import { giveBackPod } from '@/pod/pairing/giveBackPod';
 import { AnalyticsPairingErrorReasons, reportPairingFailure } from '@/pod/pairing/pairingReport';
-import { askForUsersPods } from '@/pod/pairing/serverPod';
+import { readUsersPodsWithRetry } from '@/pod/pairing/serverPod';
 import { unpairPod } from '@/pod/pairing/unpairPod';
+import { unregisterUnwantedPod } from '@/pod/pairing/unregisterUnwantedPod';
 import {
   LOAD_POD_FAIL,
   LOAD_POD_SUCCESS,
@@ -24,7 +24,7 @@ import {
   PairingErrors,
 } from '@/pod/podActions';
 import type { PodState } from '@/pod/podSlice';
-import { isUnexplained, KnownTrouble } from '@/pod/podTrouble';
+import { isUnexplained, PodError } from '@/pod/podTrouble';
 
 const MAX_READINGS = 3;
 
@@ -50,7 +50,7 @@ const findClassicPod = async (api: Api): Promise<PodRecord> => {
     appVersion,
     absoluteUrl(POD),
   );
-  const pod = check(PairingReply, reply);
+  const pod = parseData(PairingReply, reply);
   if (!pod) {
     throw new Error('The pod did not say which one it is');
   }
@@ -58,7 +58,7 @@ const findClassicPod = async (api: Api): Promise<PodRecord> => {
 };
 
 /** Whether the search found no pod. Any other error may concern a pod that it did find. */
-const foundNothing = (error: unknown) => isPodNotFound(error) || messageOf(error) === '0';
+const hasFoundNoPod = (error: unknown) => isPodNotFound(error) || messageOf(error) === '0';
 
 const reportFailedSearch =
   (error: unknown): AppThunk =>
@@ -71,7 +71,7 @@ const reportFailedSearch =
       dispatch(reportPairingFailure(taken, AnalyticsPairingErrorReasons.PodAlreadyRegisted));
       return;
     }
-    const cause = foundNothing(error) ? new KnownTrouble('notFound', message) : error;
+    const cause = hasFoundNoPod(error) ? new PodError('notFound', message) : error;
     dispatch(reportPairingFailure(PAIR_POD_FAIL(cause), message));
     if (error instanceof RequestFailure) {
       // The server could not be asked for the user's pods, so it may have registered one.
@@ -112,12 +112,12 @@ const keepIfReadable =
  * After a search, takes the pod that the server lists, and resolves to true if the user keeps it. The module's
  * answer is less reliable: it may have missed the server's, or read a hotspot's page in its place.
  */
-const takeRegisteredPod =
+const loadRegisteredPod =
   (search: Promise<PodRecord>, pairing: AbortSignal): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
     try {
       const found = await search.catch(() => null);
-      const pods = await askForUsersPods(api);
+      const pods = await readUsersPodsWithRetry(api);
       if (pairing.aborted) {
         return false;
       }
@@ -146,9 +146,9 @@ export const runvikStrvSearchAndPair =
   async (dispatch, _getState, { api }) => {
     const search = findClassicPod(api);
     const found = await search.catch(() => null);
-    const isPaired = !pairing.aborted && (await dispatch(takeRegisteredPod(search, pairing)));
+    const isPaired = !pairing.aborted && (await dispatch(loadRegisteredPod(search, pairing)));
     if (found && pairing.aborted) {
-      await dispatch(giveBackPod(found.uuid));
+      await dispatch(unregisterUnwantedPod(found.uuid));
     }
     return isPaired && !pairing.aborted;
   };

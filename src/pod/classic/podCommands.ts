@@ -2,9 +2,9 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { familyOf } from '@/pod/familyOf';
+import { logDiagnostic } from '@/pod/link/logDiagnostic';
 import { messageOf } from '@/pod/link/messageOf';
 import { type PodLink, podLink } from '@/pod/link/podLink';
-import { say } from '@/pod/link/say';
 import type { PodRecord } from '@/pod/PodRecord';
 import * as actions from '@/pod/podActions';
 import { reportFlightMode } from '@/pod/server/flightModeReport';
@@ -35,7 +35,7 @@ const readPod =
       return value;
     } catch (error) {
       dispatch(failure(messageOf(error)));
-      dispatch(say(messageOf(error)));
+      dispatch(logDiagnostic(messageOf(error)));
       return null;
     }
   };
@@ -129,11 +129,11 @@ export const formatPod =
     try {
       await link.setLEDState(true, false);
       await link.formatPod();
-      dispatch(say('Format request sent'));
+      dispatch(logDiagnostic('Format request sent'));
       dispatch(actions.FORMAT_POD_COMPLETE());
       return true;
     } catch (error) {
-      dispatch(say('Format failed'));
+      dispatch(logDiagnostic('Format failed'));
       dispatch(actions.FORMAT_POD_ERROR(messageOf(error)));
       return false;
     }
@@ -164,7 +164,7 @@ export const getSnapshots =
       dispatch(actions.SNAPSHOTS_RECEIVED([...recorded]));
     } catch (error) {
       dispatch(actions.SNAPSHOTS_ERROR(messageOf(error)));
-      dispatch(say(messageOf(error)));
+      dispatch(logDiagnostic(messageOf(error)));
     }
   };
 

@@ -7,7 +7,7 @@ let stage: PodStage;
 
 afterEach(() => stage.end());
 
-const pair = () => stage.pass(stage.store.dispatch(searchAndPair()));
+const pair = () => stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
 
 test('an own-brand pod is read question by question', async () => {
   stage = await startPodStage();

@@ -2,17 +2,17 @@ import type { Api } from '@/core/api/Api';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
-import { Silence } from '@/platform/device/Silence';
-import { expectBluetoothPermissions } from '@/pod/bluetooth/bluetoothPermissions';
+import { TimeoutError } from '@/platform/device/TimeoutError';
+import { assertBluetoothPermissions } from '@/pod/bluetooth/bluetoothPermissions';
 import { requestLocationPermission } from '@/pod/bluetooth/locationPermission';
 import { BleManager } from '@/pod/link/BleManager';
+import { logDiagnostic } from '@/pod/link/logDiagnostic';
 import { isScanTimeout } from '@/pod/link/messageOf';
 import { type PodLink, podLink } from '@/pod/link/podLink';
-import { say } from '@/pod/link/say';
 import { PodMode, podModeFromRaw } from '@/pod/PodMode';
 import type { PodRecord } from '@/pod/PodRecord';
-import { beginReading } from '@/pod/pairing/beginReading';
 import { readUsersPods } from '@/pod/pairing/serverPod';
+import { watchReading } from '@/pod/pairing/watchReading';
 import {
   CHECKING_POD_FAILED,
   CHECKING_POD_RUNNING,
@@ -24,11 +24,11 @@ import {
 import { type PodState, selectOfferedSessions } from '@/pod/podSlice';
 import { isUnexplained, podFailure } from '@/pod/podTrouble';
 import type { RecordedSession } from '@/pod/RecordedSession';
-import { endFlightMode } from '@/pod/server/flightModeReport';
+import { reportFlightModeOff } from '@/pod/server/flightModeReport';
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { readLatestFirmwareVersion, reportMissedUpdate } from '@/pod/server/podServer';
 import { sessionsToOffer } from '@/pod/upload/podList';
-import { forgetFlash, isFlashBroken } from './brokenFlash';
+import { clearFlashNote, isFlashBroken } from './brokenFlash';
 import { listClassicPod } from './sessionListing';
 
 const PAUSE_MS = 250;
@@ -45,11 +45,11 @@ interface PodValues {
   folder: number;
 }
 
-type Tell = (line: string) => void;
+type LogLine = (line: string) => void;
 
-const readFolder = async (link: PodLink, values: PodValues, tell: Tell) => {
+const readFolder = async (link: PodLink, values: PodValues, logLine: LogLine) => {
   values.folder = await link.getActiveFolderNumber();
-  tell(`Active Folder: ${values.folder}`);
+  logLine(`Active Folder: ${values.folder}`);
   await sleep(PAUSE_MS);
 };
 
@@ -59,33 +59,33 @@ const readOneByOne = async (
   light: boolean,
   rawMode: number,
   values: PodValues,
-  tell: Tell,
+  logLine: LogLine,
 ) => {
   await link.setLEDState(light, false);
-  tell('LEDs set');
+  logLine('LEDs set');
   await sleep(PAUSE_MS);
   values.rawMode = rawMode;
-  tell(`Pod Mode: ${values.rawMode}`);
+  logLine(`Pod Mode: ${values.rawMode}`);
   values.battery = await link.getBatteryLevel();
-  tell(`Battery Level: ${values.battery}`);
+  logLine(`Battery Level: ${values.battery}`);
   await sleep(PAUSE_MS);
   values.firmware = (await link.getFirmwareVersion()) || values.firmware;
-  tell(`Firmware: ${values.firmware}`);
+  logLine(`Firmware: ${values.firmware}`);
   await sleep(PAUSE_MS);
-  await readFolder(link, values, tell);
+  await readFolder(link, values, logLine);
 };
 
-const readAtOnce = async (link: PodLink, light: boolean, values: PodValues, tell: Tell) => {
+const readAtOnce = async (link: PodLink, light: boolean, values: PodValues, logLine: LogLine) => {
   const { podState, batteryLevel, firmwareVersion, activeFolder } = await link.getPodFullState(light);
   values.rawMode = podState ?? values.rawMode;
   values.battery = batteryLevel ?? values.battery;
   values.firmware = firmwareVersion || values.firmware;
   values.folder = activeFolder ?? values.folder;
-  tell('LEDs set');
-  tell(`Pod Mode: ${values.rawMode}`);
-  tell(`Battery Level: ${values.battery}`);
-  tell(`Firmware: ${values.firmware}`);
-  tell(`Active Folder: ${values.folder}`);
+  logLine('LEDs set');
+  logLine(`Pod Mode: ${values.rawMode}`);
+  logLine(`Battery Level: ${values.battery}`);
+  logLine(`Firmware: ${values.firmware}`);
+  logLine(`Active Folder: ${values.folder}`);
 };
 
 const hasValue = ({ rawMode, firmware, folder }: PodValues) =>
@@ -95,20 +95,20 @@ const hasValue = ({ rawMode, firmware, folder }: PodValues) =>
  * Rejects when the pod can't be read. An own-brand pod may leave out some values: it has reported its mode before,
  * so it is in reach.
  */
-const readValues = async (link: PodLink, rawMode: number | null, light: boolean, tell: Tell) => {
+const readValues = async (link: PodLink, rawMode: number | null, light: boolean, logLine: LogLine) => {
   const isOwnBrand = rawMode !== null;
   const values: PodValues = { rawMode: null, battery: 100, firmware: 'unknown', folder: 0 };
   try {
     if (BleManager.isAndroidNewModule()) {
-      await readAtOnce(link, light, values, tell);
+      await readAtOnce(link, light, values, logLine);
     } else if (isOwnBrand) {
-      await readOneByOne(link, light, rawMode, values, tell);
+      await readOneByOne(link, light, rawMode, values, logLine);
     } else {
       Object.assign(values, EARLIER_BRAND_VALUES);
-      await readFolder(link, values, tell);
+      await readFolder(link, values, logLine);
     }
   } catch (error) {
-    if (!isOwnBrand || isScanTimeout(error) || error instanceof Silence || !hasValue(values)) {
+    if (!isOwnBrand || isScanTimeout(error) || error instanceof TimeoutError || !hasValue(values)) {
       throw error;
     }
   }
@@ -119,17 +119,23 @@ const readValues = async (link: PodLink, rawMode: number | null, light: boolean,
 };
 
 /** A pod that records is asked for nothing but its mode, and shows no light. */
-const readPod = async (link: PodLink, isOwnBrand: boolean, light: boolean, known: PodState, tell: Tell) => {
+const readPod = async (
+  link: PodLink,
+  isOwnBrand: boolean,
+  light: boolean,
+  known: PodState,
+  logLine: LogLine,
+) => {
   const rawMode = isOwnBrand ? await link.getPodMode() : null;
   if (podModeFromRaw(rawMode) === PodMode.Active) {
     const { batteryLevel, firmwareVersion, activeFolderNumber } = known;
     return { rawMode, battery: batteryLevel, firmware: firmwareVersion, folder: activeFolderNumber };
   }
   await sleep(isOwnBrand ? PAUSE_MS : 0);
-  return readValues(link, rawMode, light, tell);
+  return readValues(link, rawMode, light, logLine);
 };
 
-const readServerRecord = async (api: Api, pod: PodRecord, tell: Tell) => {
+const readServerRecord = async (api: Api, pod: PodRecord, logLine: LogLine) => {
   const [record] = await readUsersPods(api);
   if (record) {
     logPodInformationToServer(api, {
@@ -139,7 +145,7 @@ const readServerRecord = async (api: Api, pod: PodRecord, tell: Tell) => {
       message: `Getting pod state - session number: ${pod.lastSessionNumber ?? 0}`,
     });
   }
-  tell(`Last Session Folder: ${record?.lastSessionNumber || pod.lastSessionNumber || 0}`);
+  logLine(`Last Session Folder: ${record?.lastSessionNumber || pod.lastSessionNumber || 0}`);
   return record;
 };
 
@@ -148,14 +154,14 @@ const findNewSessions = async (
   api: Api,
   pod: PodRecord,
   offered: readonly RecordedSession[] | null,
-  tell: Tell,
+  logLine: LogLine,
 ) => {
   try {
     const listing = await listClassicPod(api, pod, { attempts: 2, offered });
     return { newSnapshots: sessionsToOffer(listing), refusedSessions: listing.refused.length };
   } catch (error) {
     logError(error);
-    tell('Get snapshots failed');
+    logLine('Get snapshots failed');
     return { newSnapshots: null, trouble: podFailure(error).trouble };
   }
 };
@@ -184,25 +190,25 @@ export const getPodFullState =
     { light = false, pairing }: ReadingOptions = {},
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
-    const tell: Tell = (line) => dispatch(say(line));
+    const logLine: LogLine = (line) => dispatch(logDiagnostic(line));
     dispatch(CHECKING_POD_RUNNING());
-    const isWanted = beginReading(getState, pod, pairing);
+    const isWanted = watchReading(getState, pod, pairing);
     const latestFirmware = readLatestFirmwareVersion(api).catch(logError);
     try {
       await requestLocationPermission();
-      await expectBluetoothPermissions();
+      await assertBluetoothPermissions();
       const link = podLink(pod, api.signal);
       const known = getState().pod;
-      const { rawMode, battery, firmware, folder } = await readPod(link, isOwnBrand, light, known, tell);
-      const record = await readServerRecord(api, pod, tell);
+      const { rawMode, battery, firmware, folder } = await readPod(link, isOwnBrand, light, known, logLine);
+      const record = await readServerRecord(api, pod, logLine);
       const isRecording = isOwnBrand && podModeFromRaw(rawMode) === PodMode.Active;
       const offered = selectOfferedSessions(getState(), pod);
-      const found = isRecording ? { newSnapshots: null } : await findNewSessions(api, pod, offered, tell);
+      const found = isRecording ? { newSnapshots: null } : await findNewSessions(api, pod, offered, logLine);
       const latestVersion = await Promise.race([latestFirmware, sleep(MAX_WAIT_FOR_VERSION_MS)]);
       if (!isWanted()) {
         return;
       }
-      tell('Poll was successful');
+      logLine('Poll was successful');
       dispatch(
         CHECKING_POD_SUCCESS({
           pod: { ...pod, deviceType: record?.deviceType ?? null },
@@ -218,15 +224,15 @@ export const getPodFullState =
         dispatch(FIRMWARE_LATEST_VERSION_SUCCESS(latestVersion));
       }
       if (isOwnBrand) {
-        dispatch(endFlightMode(pod));
+        dispatch(reportFlightModeOff(pod));
       }
       if (isOwnBrand && !pairing && firmware && firmware !== 'unknown') {
-        forgetFlash(api, pod.uuid);
+        clearFlashNote(api, pod.uuid);
         dispatch(reportMissedUpdate(pod, firmware, latestVersion || undefined));
       }
     } catch (error) {
       logError(error);
-      tell('Poll  failed');
+      logLine('Poll  failed');
       if (isWanted()) {
         await dispatch(failReading(pod, error));
       }

@@ -12,7 +12,7 @@ const ON_DOCK = 1;
 
 beforeEach(async () => {
   stage = await startPodStage();
-  await stage.pass(stage.store.dispatch(searchAndPair()));
+  await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
   commands = [];
   simulatedPods.onCommand = (name) => commands.push(name);
 });
@@ -23,7 +23,7 @@ test('a pod that records is asked for its mode alone, and its sessions stay offe
   const offered = stage.podState().snapshots;
   stage.pod.mode = IN_VEST;
   for (const work of [stage.startSync, stage.startReading]) {
-    await stage.pass(work());
+    await stage.runTimersUntil(work());
     expect(stage.podState()).toMatchObject({
       podMode: PodMode.Active,
       snapshots: offered,
@@ -39,14 +39,14 @@ test('a sync ends when the player goes on to play, and the next one brings the r
   stage.sessions.onArrival = () => {
     stage.pod.mode = IN_VEST;
   };
-  await stage.pass(stage.startSync());
+  await stage.runTimersUntil(stage.startSync());
   expect(stage.podState()).toMatchObject({ podMode: PodMode.Active, syncedSuccessfully: null });
   expect(stage.sessions.all).toHaveLength(1);
   expect(commands.filter((name) => name === 'getSession')).toHaveLength(1);
 
   stage.pod.mode = ON_DOCK;
   stage.sessions.onArrival = () => {};
-  await stage.pass(stage.startSync());
+  await stage.runTimersUntil(stage.startSync());
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, completedSessions: { length: 3 } });
   expect(stage.sessions.all.map(({ received }) => received)).toEqual([1, 1, 1]);
 });
@@ -60,15 +60,15 @@ test('a pod that records when its last session has arrived is not reset', async 
       commands.length = 0;
     }
   };
-  await stage.pass(stage.startSync());
+  await stage.runTimersUntil(stage.startSync());
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, completedSessions: { length: 3 } });
   // Only the lights of the transfer are put back.
   expect(commands).toEqual(['getPodState', 'setLedState']);
 });
 
 test('a pod in the vest can be paired', async () => {
-  await stage.pass(stage.store.dispatch(unpairPod(stage.pod.uuid)));
+  await stage.runTimersUntil(stage.store.dispatch(unpairPod(stage.pod.uuid)));
   stage.pod.mode = IN_VEST;
-  expect(await stage.pass(stage.store.dispatch(searchAndPair()))).toBe(true);
+  expect(await stage.runTimersUntil(stage.store.dispatch(searchAndPair()))).toBe(true);
   expect(stage.podState()).toMatchObject({ podMode: PodMode.Active, podPairedSuccessfully: true });
 });

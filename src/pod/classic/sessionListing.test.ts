@@ -27,11 +27,11 @@ const list =
     listClassicPod(api, stage.pod);
 
 const numbers = async (among: 'newSessions' | 'recorded' = 'newSessions') =>
-  (await stage.pass(stage.store.dispatch(list())))[among].map(({ sessionNumber }) => sessionNumber);
+  (await stage.runTimersUntil(stage.store.dispatch(list())))[among].map(({ sessionNumber }) => sessionNumber);
 
 test('lists what the server lacks or wants again, oldest first', async () => {
   stage.pod.recordings = [14, 7, 8, 12, 13].map((number) => recording(number, 1_700_000_000_000, 5));
-  stage.sessions.noteNumber(stage.pod.uuid, 12);
+  stage.sessions.addNumber(stage.pod.uuid, 12);
   Object.assign(stage.pods.all[0] ?? {}, { forced: [7] });
 
   expect(await numbers()).toEqual([7, 13, 14]);
@@ -40,7 +40,7 @@ test('lists what the server lacks or wants again, oldest first', async () => {
 
 test('lists what an earlier version of the app has noted as missed', async () => {
   stage.pod.recordings = [7, 8, 9, 10].map((number) => recording(number, 1_700_000_000_000, 5));
-  stage.sessions.noteNumber(stage.pod.uuid, 10);
+  stage.sessions.addNumber(stage.pod.uuid, 10);
   await credentialStore.set(`missedSessions_${player.userId}_${stage.pod.uuid}`, '1-7,9');
 
   expect(await numbers()).toEqual([7, 9]);
@@ -63,7 +63,7 @@ test.each(['number', 'place'])(
       recording(index + 501, 1_700_000_000_000, 5),
     );
     simulatedPods.alterList = (entries) => entries.filter((_, index) => index !== 100);
-    stage.sessions.noteNumber(stage.pod.uuid, 1246);
+    stage.sessions.addNumber(stage.pod.uuid, 1246);
     expect(await numbers()).toEqual([1247, 1248]);
   },
 );
@@ -78,7 +78,7 @@ test('accepts a page that is not quite full as the whole list when the pod does 
   stage.pod.recordings = Array.from({ length: 248 }, (_, index) =>
     recording(index + 1, 1_700_000_000_000, 5),
   );
-  stage.sessions.noteNumber(stage.pod.uuid, 246);
+  stage.sessions.addNumber(stage.pod.uuid, 246);
   expect(await numbers()).toEqual([247, 248]);
 });
 

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
 import { maybe, numeric } from '@/core/data/readers';
 import { sleep } from '@/core/time/waiting';
-import { Silence } from '@/platform/device/Silence';
+import { TimeoutError } from '@/platform/device/TimeoutError';
 import { MAX_SNAPSHOTS } from '@/pod/link/BleManager';
 import { type PodLink, podLink } from '@/pod/link/podLink';
 import type { PodRecord } from '@/pod/PodRecord';
@@ -11,7 +11,7 @@ import { isPodSnapshot, type PodSnapshot, type RecordedSession } from '@/pod/Rec
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { missedSessions } from '@/pod/upload/missedSessions';
 import { listPod, type PodList, type PodSource, readEntries, type ServerRecords } from '@/pod/upload/podList';
-import { readUploadRecords, settleReset, type UploadRecords } from './uploadRecords';
+import { detectReset, readUploadRecords, type UploadRecords } from './uploadRecords';
 
 const PAUSE_BEFORE_RETRY_MS = 50;
 
@@ -55,12 +55,12 @@ const listAll = async (link: PodLink, start: number): Promise<PodList<PodSnapsho
     }
     isReadable = isReadable && entries.isReadable;
     const last = Math.max(...listed.keys());
-    const bringsMore = listed.size > known;
-    if (page.length < MIN_FULL_PAGE || !(bringsMore || next < last)) {
+    const hasNewEntries = listed.size > known;
+    if (page.length < MIN_FULL_PAGE || !(hasNewEntries || next < last)) {
       break;
     }
     // Each page begins with a known session, since a pod may not answer beyond its last one.
-    next = bringsMore ? next + page.length - 1 : last;
+    next = hasNewEntries ? next + page.length - 1 : last;
     const rest = link.getSnapshots(next);
     // A page that is not quite full may be the last one, and the pod then need not answer the next question.
     page = page.length < MAX_SNAPSHOTS ? ((await rest.catch(() => null)) ?? []) : await rest;
@@ -86,7 +86,7 @@ const getSnapShotsWithRetry = async (api: Api, pod: PodRecord, start: number, at
         snapshots: [],
         message: error,
       });
-      if (error instanceof Silence) {
+      if (error instanceof TimeoutError) {
         throw error;
       }
     }
@@ -118,11 +118,11 @@ export const classicSource = (
   const list = () => getSnapShotsWithRetry(api, pod, start, attempts);
   return {
     uuid: pod.uuid,
-    tellsRecording: isRunvikPodFromLocalName(pod.localName),
+    reportsRecording: isRunvikPodFromLocalName(pod.localName),
     list,
     askServer: async (recorded) => {
       let records = await readRecords();
-      if (await settleReset(api, pod.uuid, records, recorded, list)) {
+      if (await detectReset(api, pod.uuid, records, recorded, list)) {
         records = await readRecords();
       }
       const missed = await missedSessions(api, pod.uuid);

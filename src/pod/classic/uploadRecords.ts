@@ -88,7 +88,7 @@ export const readUploadRecords = async (api: Api, uuid: string): Promise<UploadR
   await reportReset(api, uuid);
   const { sessionNumber: lastByServer, sessionsToForceUpload } = readAnswer(
     UploadState,
-    await api.plain.get(LAST_UPLOADED({ mpuId: uuid })),
+    await api.direct.get(LAST_UPLOADED({ mpuId: uuid })),
   );
   const { isServerCleared } = await resetNote.read(api, uuid);
   return {
@@ -103,7 +103,7 @@ export const readUploadRecords = async (api: Api, uuid: string): Promise<UploadR
  * The pod's answer may have got lost, or another phone could not report it. One of two further lists must confirm
  * that, since all sessions are then sent again.
  */
-export const settleReset = async (
+export const detectReset = async (
   api: Api,
   uuid: string,
   { lastByServer }: UploadRecords,

@@ -17,7 +17,7 @@ const readSession = (onProgress: (percent: number) => void = () => {}) =>
   BleManager.getSession(stage.pod.uuid, stage.pod.localName, {
     sessionNumber: 7,
     estimatedNumMessages: 100,
-    tellsBattery: true,
+    reportsBattery: true,
     onProgress,
   });
 const readBattery = () => BleManager.getBatteryLevel(stage.pod.uuid, stage.pod.localName);
@@ -27,7 +27,7 @@ test('a command waits until the pod has sent its session', async () => {
   const ended: string[] = [];
   const session = readSession().then(() => ended.push('session'));
   const battery = readBattery().then(() => ended.push('battery'));
-  await stage.pass(Promise.all([session, battery]));
+  await stage.runTimersUntil(Promise.all([session, battery]));
   expect(ended).toEqual(['session', 'battery']);
 });
 
@@ -36,41 +36,41 @@ test('a pod that falls silent is given up after two minutes, and the next comman
   const began = Date.now();
   const session = readSession().catch(() => Date.now() - began);
   const battery = readBattery();
-  expect(await stage.pass(session)).toBeGreaterThanOrEqual(120_000);
-  expect(await stage.pass(battery)).toBe(84);
+  expect(await stage.runTimersUntil(session)).toBeGreaterThanOrEqual(120_000);
+  expect(await stage.runTimersUntil(battery)).toBe(84);
 });
 
 test('the next user does not wait long for a pod that fell silent before', async () => {
   stage.pod.faults.add('silentRead');
   readSession().catch(() => {});
-  await stage.pass(sleep(1000));
+  await stage.runTimersUntil(sleep(1000));
   stage.signOut();
   stage.signIn(liveCoach);
   const began = Date.now();
-  expect(await stage.pass(readBattery())).toBe(84);
+  expect(await stage.runTimersUntil(readBattery())).toBe(84);
   expect(Date.now() - began).toBeLessThan(15_000);
 });
 
 test('a transfer that fell silent does not get the progress of the next one', async () => {
   stage.pod.faults.add('silentRead');
-  const heard: number[] = [];
-  await stage.pass(readSession((percent) => heard.push(percent)).catch(() => {}));
-  const before = heard.length;
+  const percentages: number[] = [];
+  await stage.runTimersUntil(readSession((percent) => percentages.push(percent)).catch(() => {}));
+  const before = percentages.length;
 
   stage.pod.faults.clear();
-  await stage.pass(readSession());
-  expect(heard).toHaveLength(before);
+  await stage.runTimersUntil(readSession());
+  expect(percentages).toHaveLength(before);
 });
 
 test('a cancelled search does not delay the next command', async () => {
   stage.pod.isInFlightMode = true;
-  simulatedPods.pace = 500;
+  simulatedPods.delayMs = 500;
   const ended = search().catch(() => 'ended');
-  await stage.pass(BleManager.stopDeviceScan());
+  await stage.runTimersUntil(BleManager.stopDeviceScan());
   stage.pod.isInFlightMode = false;
-  simulatedPods.pace = 1;
-  expect(await stage.pass(readBattery())).toBe(84);
-  await stage.pass(ended);
+  simulatedPods.delayMs = 1;
+  expect(await stage.runTimersUntil(readBattery())).toBe(84);
+  await stage.runTimersUntil(ended);
 });
 
 test('a search that was cancelled before its turn never begins, and later commands still wait for earlier ones', async () => {
@@ -79,20 +79,20 @@ test('a search that was cancelled before its turn never begins, and later comman
   const session = readSession();
   const ended = search().catch(() => 'ended');
   BleManager.stopDeviceScan();
-  await stage.pass(Promise.all([session, readBattery()]));
+  await stage.runTimersUntil(Promise.all([session, readBattery()]));
   expect(await ended).toBe('ended');
   expect(commands).toEqual(['getBatteryLevel', 'getSession', 'getBatteryLevel']);
 });
 
 test('a reading that ends after it was given up asks the pod for nothing more', async () => {
   const commands: string[] = [];
-  simulatedPods.pace = 15_000;
+  simulatedPods.delayMs = 15_000;
   const session = readSession().catch(() => 'ended');
-  await stage.pass(sleep(20_000));
+  await stage.runTimersUntil(sleep(20_000));
   stage.signOut();
   simulatedPods.onCommand = (name) => commands.push(name);
-  expect(await stage.pass(session)).toBe('ended');
-  await stage.pass(sleep(600_000));
+  expect(await stage.runTimersUntil(session)).toBe('ended');
+  await stage.runTimersUntil(sleep(600_000));
   expect(commands).toEqual([]);
 });
 
@@ -104,12 +104,12 @@ describe('an update', () => {
   test('is not disturbed when another user signs in', async () => {
     await rawFile.create(filePath, new Uint8Array(2048));
     const began = flash();
-    await stage.pass(sleep(10));
+    await stage.runTimersUntil(sleep(10));
     stage.signOut();
     stage.signIn(liveCoach);
     const progressAtAnswer = readBattery().then(progress);
     expect(progress()).toBeGreaterThan(0);
-    expect(await stage.pass(progressAtAnswer)).toBeNull();
+    expect(await stage.runTimersUntil(progressAtAnswer)).toBeNull();
     await began;
   });
 
@@ -124,20 +124,20 @@ describe('an update', () => {
     simulatedPods.onCommand = (name) => commands.push(name);
     flash();
     const battery = readBattery();
-    await stage.pass(sleep(600_000));
+    await stage.runTimersUntil(sleep(600_000));
     expect(commands).toEqual([]);
     expect(stage.store.getState().flash).toEqual({ progress: 0, isSilent: true, isStuck: true });
 
     end();
-    expect(await stage.pass(battery)).toBe(84);
+    expect(await stage.runTimersUntil(battery)).toBe(84);
   });
 });
 
 test('a sign-out resets the lights that show a transfer', async () => {
-  await stage.pass(BleManager.setLEDState(stage.pod.uuid, null, true, true));
+  await stage.runTimersUntil(BleManager.setLEDState(stage.pod.uuid, null, true, true));
   readSession().catch(() => {});
-  await stage.pass(sleep(5));
-  await stage.pass(BleManager.resetBleModule());
+  await stage.runTimersUntil(sleep(5));
+  await stage.runTimersUntil(BleManager.resetBleModule());
   expect(stage.pod.lights).toBe('on');
 });
 
@@ -145,6 +145,6 @@ test('after a sign-out no command reaches the pod, and those that wait for it fa
   const outcomes = Promise.all([readSession(), readBattery()].map((work) => work.catch(() => 'failed')));
   await jest.advanceTimersByTimeAsync(5);
   stage.signOut();
-  expect(await stage.pass(outcomes)).toEqual(['failed', 'failed']);
-  await expect(stage.pass(readBattery())).rejects.toThrow('ended');
+  expect(await stage.runTimersUntil(outcomes)).toEqual(['failed', 'failed']);
+  await expect(stage.runTimersUntil(readBattery())).rejects.toThrow('ended');
 });

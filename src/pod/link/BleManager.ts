@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { RequestFailure } from '@/core/api/answers/RequestFailure';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { maybe, numeric } from '@/core/data/readers';
 import { logError } from '@/core/log';
 import { currentSession, hasEnded } from '@/core/session/session';
@@ -10,10 +10,10 @@ import { isAndroid } from '@/platform/device/os';
 import { hasPodModule, openPodModule, type PodCommands, type PodModule } from '@/platform/pod/podModule';
 import { BLUETOOTH_ON, LOCATION_GPS_ON, LOCATION_PERMISSION_ON } from '@/pod/bluetooth/bleStatusSlice';
 import { requestBluetoothPermissions } from '@/pod/bluetooth/bluetoothPermissions';
-import { failWhenSilent, MAX_SILENCE_MS } from './failWhenSilent';
-import { followFlash } from './followFlash';
+import { logDiagnostic } from './logDiagnostic';
 import { messageOf } from './messageOf';
-import { say } from './say';
+import { startFlashReport } from './startFlashReport';
+import { MAX_SILENCE_MS, withSilenceTimeout } from './withSilenceTimeout';
 
 type LocalName = string | null;
 
@@ -31,7 +31,7 @@ export interface SessionRequest {
   sessionNumber: number;
   estimatedNumMessages: number;
   /** Whether the pod can report its battery level, which is then added to the diagnostic lines. */
-  tellsBattery: boolean;
+  reportsBattery: boolean;
   onProgress: (percent: number) => void;
 }
 
@@ -50,17 +50,17 @@ const RESTART_MS = 6500;
 /** The pods list no more sessions than this at once. */
 export const MAX_SNAPSHOTS = 249;
 
-const answerAs = <const Schema extends v.GenericSchema>(schema: Schema, answer: unknown) => {
-  const checked = check(schema, answer);
+const parseAnswer = <const Schema extends v.GenericSchema>(schema: Schema, answer: unknown) => {
+  const checked = parseData(schema, answer);
   if (checked === undefined) {
     throw new Error('The pod gave an answer that makes no sense');
   }
   return checked;
 };
 
-const tell = (line: string) => appStore.dispatch(say(line));
+const logLine = (line: string) => appStore.dispatch(logDiagnostic(line));
 
-const tellFailedBattery = (error: unknown) => `Requesting battery failed. ${messageOf(error)}`;
+const batteryFailureText = (error: unknown) => `Requesting battery failed. ${messageOf(error)}`;
 
 /** Does not wait for work that nobody needs any longer. */
 const unlessAborted = <Result>(signal: AbortSignal, work: Promise<Result>) =>
@@ -117,7 +117,7 @@ class PodManager {
     this.module = null;
     this.closing.abort();
     if (this.endTransferLights) {
-      const lightsEnd = this.lastTurn.then(() => failWhenSilent(async () => this.endTransferLights?.()));
+      const lightsEnd = this.lastTurn.then(() => withSilenceTimeout(async () => this.endTransferLights?.()));
       this.lastTurn = lightsEnd.catch(logError).then(() => {
         this.endTransferLights = null;
       });
@@ -189,7 +189,7 @@ class PodManager {
       if (isCancelled) {
         throw new RequestFailure('ended');
       }
-      return answerAs(v.string(), await commands().searchAndPair(userId, token, appVersion, podUrl));
+      return parseAnswer(v.string(), await commands().searchAndPair(userId, token, appVersion, podUrl));
     });
     this.lastTurn = before.then(() => Promise.race([search.catch(() => {}), cancelled]));
     return search;
@@ -211,35 +211,35 @@ class PodManager {
   readonly getSession = async (
     uuid: string,
     localName: LocalName,
-    { sessionNumber, estimatedNumMessages, tellsBattery, onProgress }: SessionRequest,
+    { sessionNumber, estimatedNumMessages, reportsBattery, onProgress }: SessionRequest,
   ) => {
     const reportBattery = async (commands: Commands) => {
-      tell('Requesting battery level.');
-      if (tellsBattery) {
+      logLine('Requesting battery level.');
+      if (reportsBattery) {
         const reading = commands().getBatteryLevel(uuid, localName);
-        tell(await reading.then((level) => `Battery level: ${level}`, tellFailedBattery));
+        logLine(await reading.then((level) => `Battery level: ${level}`, batteryFailureText));
       }
     };
     const path = await this.transfer(onProgress, async (commands) => {
       try {
-        if (tellsBattery) {
+        if (reportsBattery) {
           await commands().getBatteryLevel(uuid, localName);
         }
-        return answerAs(
+        return parseAnswer(
           v.string(),
           await commands().getSession(uuid, localName, sessionNumber, estimatedNumMessages),
         );
       } catch (error) {
-        tell(`Error syncing session: ${messageOf(error)}`);
+        logLine(`Error syncing session: ${messageOf(error)}`);
         await reportBattery(commands);
         throw error;
       }
     });
-    tell('Got session off pod.');
+    logLine('Got session off pod.');
     // The caller does not wait for this report, only the next command does.
     this.run(async (commands) => {
       await sleep(PAUSE_MS);
-      await failWhenSilent(() => reportBattery(commands), MAX_SILENCE_OF_REPORT_MS);
+      await withSilenceTimeout(() => reportBattery(commands), MAX_SILENCE_OF_REPORT_MS);
     }).catch(logError);
     return path;
   };
@@ -254,12 +254,12 @@ class PodManager {
     const commands = this.commandsOfSession();
     const flash = this.lastTurn.then(async () => {
       const { updateFirmware } = commands();
-      const { heard, written, end } = followFlash();
-      const stopListening = this.listenToProgress(onProgress, heard);
+      const { reportProgress, reportWritten, end } = startFlashReport();
+      const stopListening = this.listenToProgress(onProgress, reportProgress);
       try {
         await updateFirmware(uuid, localName, filePath);
         this.endTransferLights = null;
-        written();
+        reportWritten();
         await sleep(RESTART_MS);
       } finally {
         stopListening();
@@ -271,19 +271,22 @@ class PodManager {
   };
 
   readonly getPodFullState = async (uuid: string, localName: LocalName, light: boolean) =>
-    answerAs(PodFullState, await this.run((commands) => commands().getPodFullState(uuid, localName, light)));
+    parseAnswer(
+      PodFullState,
+      await this.run((commands) => commands().getPodFullState(uuid, localName, light)),
+    );
 
   readonly getFirmwareVersion = async (uuid: string, localName: LocalName) =>
-    answerAs(v.string(), await this.run((commands) => commands().getFirmwareVersion(uuid, localName)));
+    parseAnswer(v.string(), await this.run((commands) => commands().getFirmwareVersion(uuid, localName)));
 
   readonly getBatteryLevel = async (uuid: string, localName: LocalName) =>
-    answerAs(numeric, await this.run((commands) => commands().getBatteryLevel(uuid, localName)));
+    parseAnswer(numeric, await this.run((commands) => commands().getBatteryLevel(uuid, localName)));
 
   readonly getPodMode = async (uuid: string, localName: LocalName) =>
-    answerAs(numeric, await this.run((commands) => commands().getPodState(uuid, localName)));
+    parseAnswer(numeric, await this.run((commands) => commands().getPodState(uuid, localName)));
 
   readonly getActiveFolderNumber = async (uuid: string, localName: LocalName) =>
-    answerAs(numeric, await this.run((commands) => commands().getActiveFolderNumber(uuid, localName)));
+    parseAnswer(numeric, await this.run((commands) => commands().getActiveFolderNumber(uuid, localName)));
 
   /** The second flag lets the pod's lights run in sequence, as they do while it transfers. */
   readonly setLEDState = (uuid: string, localName: LocalName, light: boolean, sequence: boolean) =>
@@ -348,7 +351,7 @@ class PodManager {
 
   /** Runs a command when the pod is free. `atEnd` also runs when the pod falls silent and the work never ends. */
   private run<Result>(
-    work: (commands: Commands, heard: () => void) => Promise<Result>,
+    work: (commands: Commands, resetTimeout: () => void) => Promise<Result>,
     atEnd: () => void = () => {},
   ): Promise<Result> {
     const commands = this.commandsOfSession();
@@ -360,13 +363,15 @@ class PodManager {
       return commands();
     };
     const { signal } = this.closing;
-    const patience = () => (signal.aborted ? MAX_SILENCE_AFTER_SESSION_MS : MAX_SILENCE_MS);
+    const maxSilence = () => (signal.aborted ? MAX_SILENCE_AFTER_SESSION_MS : MAX_SILENCE_MS);
     const turn = this.lastTurn
       .then(() =>
-        failWhenSilent(async (heard) => {
-          signal.addEventListener('abort', heard);
-          return work(commandsOfTurn, heard).finally(() => signal.removeEventListener('abort', heard));
-        }, patience),
+        withSilenceTimeout(async (resetTimeout) => {
+          signal.addEventListener('abort', resetTimeout);
+          return work(commandsOfTurn, resetTimeout).finally(() =>
+            signal.removeEventListener('abort', resetTimeout),
+          );
+        }, maxSilence),
       )
       .finally(() => {
         isOver = true;
@@ -376,14 +381,14 @@ class PodManager {
     return unlessAborted(signal, turn);
   }
 
-  private listenToProgress(onProgress: (percent: number) => void, heard: (percent: number) => void) {
+  private listenToProgress(onProgress: (percent: number) => void, onAdvance: (percent: number) => void) {
     let furthest = 0;
     const stopListening = this.module?.listen('ProgressEvent', (value) => {
-      const percent = check(numeric, value) ?? 0;
+      const percent = parseData(numeric, value) ?? 0;
       // Repeated reports of the same progress don't count as a sign of life.
       if (percent > furthest) {
         furthest = percent;
-        heard(percent);
+        onAdvance(percent);
       }
       onProgress(percent);
     });
@@ -396,8 +401,8 @@ class PodManager {
   ) {
     let stopListening = () => {};
     return this.run(
-      (commands, heard) => {
-        stopListening = this.listenToProgress(onProgress, heard);
+      (commands, resetTimeout) => {
+        stopListening = this.listenToProgress(onProgress, resetTimeout);
         return work(commands);
       },
       () => stopListening(),

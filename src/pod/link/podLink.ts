@@ -4,7 +4,7 @@ import { BleManager } from './BleManager';
 
 /** The commands of one pod. They reject once `signal` is aborted, at the end of the user's session. */
 export const podLink = ({ uuid, localName = null }: PodRecord, signal: AbortSignal) => {
-  const bound =
+  const bindToPod =
     <Rest extends unknown[], Answer>(
       command: (uuid: string, localName: string | null, ...rest: Rest) => Promise<Answer>,
     ) =>
@@ -15,21 +15,21 @@ export const podLink = ({ uuid, localName = null }: PodRecord, signal: AbortSign
       return command(uuid, localName, ...rest);
     };
   return {
-    getSnapshots: bound(BleManager.getSnapshots),
-    getSession: bound(BleManager.getSession),
-    getPodFullState: bound(BleManager.getPodFullState),
-    getPodMode: bound(BleManager.getPodMode),
-    getBatteryLevel: bound(BleManager.getBatteryLevel),
-    getFirmwareVersion: bound(BleManager.getFirmwareVersion),
-    getActiveFolderNumber: bound(BleManager.getActiveFolderNumber),
-    updateFirmware: bound(BleManager.updateFirmware),
-    setLEDState: bound(BleManager.setLEDState),
-    resetPod: bound(BleManager.resetPod),
-    clearPod: bound(BleManager.clearPod),
-    formatPod: bound(BleManager.formatPod),
-    setFlightMode: bound(BleManager.setFlightMode),
-    setShippingMode: bound(BleManager.setShippingMode),
-    turnOffPod: bound(BleManager.turnOffPod),
+    getSnapshots: bindToPod(BleManager.getSnapshots),
+    getSession: bindToPod(BleManager.getSession),
+    getPodFullState: bindToPod(BleManager.getPodFullState),
+    getPodMode: bindToPod(BleManager.getPodMode),
+    getBatteryLevel: bindToPod(BleManager.getBatteryLevel),
+    getFirmwareVersion: bindToPod(BleManager.getFirmwareVersion),
+    getActiveFolderNumber: bindToPod(BleManager.getActiveFolderNumber),
+    updateFirmware: bindToPod(BleManager.updateFirmware),
+    setLEDState: bindToPod(BleManager.setLEDState),
+    resetPod: bindToPod(BleManager.resetPod),
+    clearPod: bindToPod(BleManager.clearPod),
+    formatPod: bindToPod(BleManager.formatPod),
+    setFlightMode: bindToPod(BleManager.setFlightMode),
+    setShippingMode: bindToPod(BleManager.setShippingMode),
+    turnOffPod: bindToPod(BleManager.turnOffPod),
   };
 };
 

@@ -130,7 +130,7 @@ const answerList = (entries: unknown[]) => {
 /** After these commands nobody looks for sessions on the pod for a while, so it must not hold unsent ones. */
 const RELEASES = ['resetPod', 'turnOffPod', 'turnOffDevices', 'setShippingMode'];
 
-const blameForLoss = (event: string) => {
+const reportLostSessions = (event: string) => {
   const arrived = onServer();
   const forgotten = listedAsNew.filter((start) => !arrived.has(start));
   story.push(`  ${event}, with ${forgotten.map(pod.positionOf)}`);
@@ -144,7 +144,7 @@ const countStep = (name: string) => {
     wrongs.push('disturbed update');
   }
   if (RELEASES.includes(name)) {
-    blameForLoss(name);
+    reportLostSessions(name);
   }
   if (name === 'setShippingMode' && isResetUnconfirmed) {
     pod.emptyWithoutAnswer();
@@ -165,14 +165,14 @@ const startApp = async (phone: number) => {
   }
   hasForgotten = false;
   latestPhone = phone;
-  phones.take(phone);
+  phones.switchTo(phone);
   isSessionCut = false;
   setApiBaseUrl(serverUrl);
   pod.wake();
   stage.signIn();
   stage.store = createAppStore();
-  await stage.pass(stage.store.dispatch(loadPod()));
-  await stage.pass(stage.startReading());
+  await stage.runTimersUntil(stage.store.dispatch(loadPod()));
+  await stage.runTimersUntil(stage.startReading());
 };
 
 const onServer = () => new Set(pod.stage.sessions.all.map(({ startedAt }) => startedAt));
@@ -192,7 +192,7 @@ const offeredStarts = () =>
   (pod.stage.podState().snapshots ?? []).map(({ startTime }) => podTimeToMs(startTime));
 
 /** After a failed sync the tracker can only know what it has offered before. */
-const expectTruth = (offeredBefore: readonly number[]) => {
+const expectCorrectState = (offeredBefore: readonly number[]) => {
   const { syncedSuccessfully, snapshots, completedSessions, isBusy, dataTransferMode } = pod.stage.podState();
   const offered = offeredStarts();
   const known = syncedSuccessfully ? listed : offeredBefore;
@@ -218,9 +218,9 @@ const expectTruth = (offeredBefore: readonly number[]) => {
 
 const sync = async () => {
   const offeredBefore = offeredStarts();
-  await pod.stage.pass(pod.stage.startSync());
+  await pod.stage.runTimersUntil(pod.stage.startSync());
   if (!isSessionCut) {
-    expectTruth(offeredBefore);
+    expectCorrectState(offeredBefore);
   }
 };
 
@@ -237,7 +237,7 @@ const press = async (thunk: AppThunk<Promise<unknown>>) => {
     isDone = true;
   });
   while (!isDone) {
-    await pod.stage.pass(sleep(100));
+    await pod.stage.runTimersUntil(sleep(100));
     const dialog = shownDialog();
     if (dialog) {
       story.push(`  "${dialog.message}"`);
@@ -265,8 +265,8 @@ const unpairPod = async () => {
   story.push('  unpairing');
   await press(unpairPodPress({ title: 'Unpair', question: '?', success: 'Gone', failure: 'Still there' }));
   if (!stage.podState().pairedPod) {
-    blameForLoss('unpaired');
-    await stage.pass(stage.store.dispatch(searchAndPair()));
+    reportLostSessions('unpaired');
+    await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
   }
 };
 
@@ -286,7 +286,7 @@ const stallUpdate = async (phone: number) => {
       isFlashing = false;
     });
   });
-  await stage.pass(
+  await stage.runTimersUntil(
     Promise.race([flashing, stage.store.dispatch(familyOf(pairedPod).update(pairedPod, null))]),
   );
   await startApp(phone);
@@ -317,7 +317,7 @@ const changePod = async () => {
   }
 };
 
-const prepareLies = () => {
+const prepareWrongAnswers = () => {
   const { server, sessions } = pod.stage;
   const uploads = Array.from({ length: random.below(4) }, () =>
     random.isLucky(0.6) ? null : { isStored: random.isLucky(0.5), answer: random.pick(UPLOAD_ANSWERS) },
@@ -337,9 +337,9 @@ const prepareLies = () => {
 };
 
 const syncWithMishap = async () => {
-  const [name, happen] = random.pick([['nothing happens', () => {}], ...mishaps]);
+  const [name, runMishap] = random.pick([['nothing happens', () => {}], ...mishaps]);
   story.push(`  ${name}`);
-  mishap = happen;
+  mishap = runMishap;
   stepsToMishap = 1 + random.below(missing().length > 5 ? 60 : 25);
   await sync();
   lostAnswers += stepsToMishap > 0 ? 0 : 1;
@@ -361,7 +361,7 @@ const play = async () => {
       await stallUpdate(phone);
     }
     await changePod();
-    prepareLies();
+    prepareWrongAnswers();
     await syncWithMishap();
     pod.finishLatest();
   }

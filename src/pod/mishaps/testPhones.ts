@@ -25,7 +25,7 @@ export const testPhones = () => {
   jest.spyOn(credentialStore, 'remove').mockImplementation((name) => change(() => store.delete(name)));
 
   return {
-    take: (index: number) => {
+    switchTo: (index: number) => {
       store = stores[index] ?? store;
       state = 'works';
     },

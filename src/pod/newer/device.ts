@@ -4,7 +4,7 @@ import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import type { OrbaniApi, OrbaniDevice, OrbaniReading, OrbaniThresholdBands } from '@/platform/pod/orbaniApi';
-import { failWhenSilent } from '@/pod/link/failWhenSilent';
+import { withSilenceTimeout } from '@/pod/link/withSilenceTimeout';
 import type { PodRecord } from '@/pod/PodRecord';
 import { getFamilyDesc, getFirmware } from './deviceLabels';
 
@@ -53,7 +53,7 @@ export const k5CleanReadDataResponse = (answer: Awaited<ReturnType<OrbaniApi['re
 type Devices = () => OrbaniApi;
 
 /** Resolves to the fallback when work with a device fails or never ends. */
-const orElse =
+const withFallback =
   <Answer>(
     fallback: Answer,
     work: (devices: Devices) => Promise<Answer>,
@@ -68,7 +68,7 @@ const orElse =
       return orbaniApi;
     };
     try {
-      return await failWhenSilent(() => work(devices), maxSilenceMs);
+      return await withSilenceTimeout(() => work(devices), maxSilenceMs);
     } catch (error) {
       logError(error);
       return fallback;
@@ -79,7 +79,7 @@ const orElse =
 
 /** The newer pods in range. */
 export const scanForK5Devices = () =>
-  orElse<OrbaniDevice[]>([], async (devices) =>
+  withFallback<OrbaniDevice[]>([], async (devices) =>
     Object.values((await devices().getDevices(DUMMY_ENCRYPTION_KEY)) ?? {}).map(withCleanName),
   );
 
@@ -98,7 +98,7 @@ export const getDeviceBleId =
   };
 
 export const readDeviceData = (deviceId: string) =>
-  orElse<OrbaniReading | undefined>(undefined, async (devices) => {
+  withFallback<OrbaniReading | undefined>(undefined, async (devices) => {
     const answer = await devices().readDeviceData([deviceId], ThresholdBands, READING_WINDOW);
     const reading = k5CleanReadDataResponse(answer)?.[deviceId];
     return reading?.error ? undefined : reading;
@@ -108,7 +108,7 @@ export const readDeviceData = (deviceId: string) =>
 let downloading: string | null = null;
 
 /** Resolves when the last device has been disconnected. Until then the pod must not be asked for sessions. */
-let lettingGo: Promise<void> = Promise.resolve();
+let disconnecting: Promise<void> = Promise.resolve();
 
 /** Runs a command for a pod's device; without a device it resolves to the fallback too. */
 const withDevice =
@@ -120,7 +120,7 @@ const withDevice =
   ): DeviceThunk<Answer> =>
   (dispatch) =>
     dispatch(
-      orElse(
+      withFallback(
         fallback,
         async (devices) => {
           const deviceId = await dispatch(getDeviceBleId(pod));
@@ -157,7 +157,7 @@ const setDownloadMode = async (devices: Devices, deviceId: string) => {
 export const setDownloadModeIfNotAlready =
   (pod: PodRecord): DeviceThunk<boolean> =>
   async (dispatch) => {
-    await lettingGo;
+    await disconnecting;
     return dispatch(
       withDevice(pod, false, async (devices, deviceId) => {
         downloading = deviceId;
@@ -185,8 +185,8 @@ export const disconnectFromDevice =
   (deviceId: string): DeviceThunk<void> =>
   (dispatch) => {
     downloading = downloading === deviceId ? null : downloading;
-    lettingGo = dispatch(
-      orElse<void>(
+    disconnecting = dispatch(
+      withFallback<void>(
         undefined,
         async (devices) => {
           await devices().setPassThroughOn(deviceId, false).catch(logError);
@@ -195,12 +195,12 @@ export const disconnectFromDevice =
         MAX_WAIT_TO_LEAVE_MS,
       ),
     );
-    return lettingGo;
+    return disconnecting;
   };
 
 /** Lets go of the pod that was asked for its sessions last, unless that has happened already. */
 export const endDownloadMode = (): DeviceThunk<void> => async (dispatch) => {
-  await (downloading ? dispatch(disconnectFromDevice(downloading)) : lettingGo);
+  await (downloading ? dispatch(disconnectFromDevice(downloading)) : disconnecting);
 };
 
 export const disconnectFromPairedPod = (): DeviceThunk<void> => async (dispatch, getState) => {

@@ -4,8 +4,8 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_MINUTE } from '@/core/time/time';
 import { rawFile } from '@/platform/files/rawFile';
 import type { OrbaniApi, OrbaniChunkListener } from '@/platform/pod/orbaniApi';
-import { failWhenSilent } from '@/pod/link/failWhenSilent';
 import { messageOf } from '@/pod/link/messageOf';
+import { withSilenceTimeout } from '@/pod/link/withSilenceTimeout';
 import type { K5DeviceSession } from '@/pod/RecordedSession';
 import { FILES_FOLDER } from './filesFolder';
 import { bytesOf, createFileFooter, createFileHeader, type DeviceInformation } from './rawSessionFile';
@@ -18,7 +18,7 @@ interface K5Download {
 }
 
 /** Writes a session's pieces in their order. Resolves to the number of bytes, or to null when some are missing. */
-const receivePieces = (
+const receiveChunks = (
   orbaniApi: OrbaniApi,
   signal: AbortSignal,
   filePath: string,
@@ -26,8 +26,8 @@ const receivePieces = (
 ) => {
   let writing = Promise.resolve();
   let dataLength = 0;
-  let pieces = 0;
-  let isWhole = false;
+  let chunkCount = 0;
+  let isComplete = false;
   let isOver = false;
 
   const write = async (bytes: Uint8Array<ArrayBuffer>, percent: number) => {
@@ -38,31 +38,31 @@ const receivePieces = (
     }
   };
 
-  const receive = (heard: () => void) =>
+  const receive = (resetTimeout: () => void) =>
     new Promise<void>((resolve, reject) => {
       if (signal.aborted) {
         throw new RequestFailure('ended');
       }
-      const takePiece: OrbaniChunkListener = (chunk, index, count) => {
+      const handleChunk: OrbaniChunkListener = (chunk, index, count) => {
         if (isOver || signal.aborted || chunk.error) {
           return reject(chunk.error ?? new RequestFailure('ended'));
         }
-        heard();
+        resetTimeout();
         const bytes = Uint8Array.from(chunk);
         dataLength += bytes.length;
-        pieces += 1;
-        isWhole = index + 1 === count && pieces === count;
+        chunkCount += 1;
+        isComplete = index + 1 === count && chunkCount === count;
         writing = writing.then(() => write(bytes, Math.ceil(((index + 1) * 99) / count)));
         writing.catch(reject);
       };
       orbaniApi
-        .downloadSession(deviceInfo.deviceId, session.index, takePiece)
+        .downloadSession(deviceInfo.deviceId, session.index, handleChunk)
         .then(() => writing)
         .then(resolve, reject);
     });
 
-  return failWhenSilent(receive)
-    .then(() => (isWhole ? dataLength : null))
+  return withSilenceTimeout(receive)
+    .then(() => (isComplete ? dataLength : null))
     .finally(() => {
       isOver = true;
     });
@@ -80,7 +80,7 @@ export const downloadK5Session =
     const start = Date.now();
     try {
       await rawFile.create(filePath, bytesOf(createFileHeader(deviceInfo, createTime)));
-      const dataLength = await receivePieces(orbaniApi, api.signal, filePath, download);
+      const dataLength = await receiveChunks(orbaniApi, api.signal, filePath, download);
       // A pod may call the first piece the whole of a session. Each second takes hundreds of bytes.
       if (dataLength === null || dataLength < duration) {
         await rawFile.remove(filePath);

@@ -1,20 +1,20 @@
 import type { AppThunk } from '@/core/store/AppThunk';
 import { rawFile } from '@/platform/files/rawFile';
-import { failWhenSilent } from '@/pod/link/failWhenSilent';
+import { withSilenceTimeout } from '@/pod/link/withSilenceTimeout';
 import { FILES_FOLDER } from './filesFolder';
 import { requestAllUploadedSessions } from './sessionList';
 
 /** Nobody who signs out should wait longer for a server. */
 const MAX_WAIT_MS = 5000;
 
-const recordings = async () =>
+const listRecordings = async () =>
   (await rawFile.namesIn(FILES_FOLDER)).filter((name) => /^\d+_\d+\.raw$/.test(name));
 
 const remove = (names: readonly string[]) =>
   Promise.all(names.map((name) => rawFile.remove(`${FILES_FOLDER}/${name}`)));
 
 /** For a deleted account: the server may no longer say which recordings it has. */
-export const removeAllRecordings = async () => remove(await recordings());
+export const removeAllRecordings = async () => remove(await listRecordings());
 
 /**
  * Removes the recordings that the server has. Earlier versions of the app kept them, and a sync that broke off may
@@ -22,11 +22,11 @@ export const removeAllRecordings = async () => remove(await recordings());
  */
 export const removeOldRecordings = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const uuid = getState().pod.pairedPod?.uuid;
-  const names = await recordings();
+  const names = await listRecordings();
   if (uuid === undefined || names.length === 0) {
     return;
   }
-  const { sessionTimes } = await failWhenSilent(
+  const { sessionTimes } = await withSilenceTimeout(
     () => dispatch(requestAllUploadedSessions(uuid)),
     MAX_WAIT_MS,
   );

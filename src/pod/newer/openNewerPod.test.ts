@@ -44,7 +44,7 @@ afterEach(async () => {
   jest.restoreAllMocks();
 });
 
-const pair = () => stage.pass(stage.store.dispatch(searchAndPair()));
+const pair = () => stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
 
 const pairedPod = () => {
   const paired = stage.podState().pairedPod;
@@ -54,12 +54,12 @@ const pairedPod = () => {
   return paired;
 };
 
-const list = () => stage.pass(stage.store.dispatch(getK5Sessions(pairedPod())));
+const list = () => stage.runTimersUntil(stage.store.dispatch(getK5Sessions(pairedPod())));
 
-const sync = () => stage.pass(stage.startSync());
+const sync = () => stage.runTimersUntil(stage.startSync());
 
 /** The app does not wait until a pod is disconnected or switched off, so the test does. */
-const lettingGo = () => stage.pass(sleep(100));
+const disconnecting = () => stage.runTimersUntil(sleep(100));
 
 const arrived = () => stage.sessions.all.map(({ sessionNumber }) => sessionNumber);
 
@@ -86,7 +86,7 @@ test('pairs the nearest free pod, lists what is new on it and brings that to the
   expect(stage.podState().completedSessions).toHaveLength(3);
   expect(arrived()).toEqual([START, START + 6000, START + 9000]);
   expect(await rawFile.namesIn(FILES_FOLDER)).toEqual([]);
-  await lettingGo();
+  await disconnecting();
   expect(pod.isOn).toBe(false);
   const start = { logType: 'K5 Session Sync', message: 'Syncing 3 sessions' };
   expect(stage.pods.logs).toContainEqual(
@@ -102,7 +102,7 @@ test('a sign-out removes recordings that earlier versions kept, unless the serve
   for (const name of names) {
     await rawFile.create(`${FILES_FOLDER}/${name}`, new Uint8Array(1));
   }
-  await stage.pass(stage.store.dispatch(logoutUser()));
+  await stage.runTimersUntil(stage.store.dispatch(logoutUser()));
   expect(await rawFile.namesIn(FILES_FOLDER)).toEqual(names.slice(1));
 });
 
@@ -159,7 +159,7 @@ test.each([
 test('a pod that was registered when the user cancelled is unregistered again', async () => {
   const pairing = pair();
   while (stage.pods.all.length === 0) {
-    await stage.pass(sleep(1));
+    await stage.runTimersUntil(sleep(1));
   }
   stage.store.dispatch(cancelPairing());
   const searchForClassicPods = jest.fn();
@@ -186,7 +186,7 @@ test('sessions whose transfer breaks off stay on the pod for the next sync', asy
   orbaniApi.transferFault = null;
   orbaniApi.failing.add('getSessions');
   await sync();
-  await lettingGo();
+  await disconnecting();
   expect(pod.isInDownloadMode).toBe(false);
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, completedSessions: null });
   expect(pod.isOn).toBe(true);
@@ -210,12 +210,12 @@ test.each([1, 3])(
     expect(stage.podState().syncedSuccessfully).toBe(false);
     expect(arrived()).toHaveLength(3 - refused);
 
-    await lettingGo();
+    await disconnecting();
     expect(pod.isOn).toBe(true);
     expect(stage.podState().snapshots).toHaveLength(refused);
 
     stage.store = createAppStore();
-    await stage.pass(stage.store.dispatch(loadPod()));
+    await stage.runTimersUntil(stage.store.dispatch(loadPod()));
     await list();
     expect(stage.podState().snapshots).toHaveLength(refused);
   },
@@ -236,7 +236,7 @@ test('a server that falls silent ends the sync at its first upload', async () =>
 test('a pod leaves download mode after each list, and counts as empty after two empty lists', async () => {
   await pair();
   await list();
-  await lettingGo();
+  await disconnecting();
   expect(pod.isInDownloadMode).toBe(false);
   pod.sessions = [];
   await list();
@@ -247,8 +247,8 @@ test('a pod leaves download mode after each list, and counts as empty after two 
 
 test('all sessions are offered when the server has no list for a new pod yet, but none when it answers an error', async () => {
   await pair();
-  const answer = (told: object) =>
-    stage.server.editAnswers(UPLOADED_SESSIONS({ uuid: 'ORB-731' }), () => told);
+  const answer = (fields: object) =>
+    stage.server.editAnswers(UPLOADED_SESSIONS({ uuid: 'ORB-731' }), () => fields);
   answer({ message: 'server.error.unavailable' });
   await list();
   expect(stage.podState().snapshots).toBeNull();
@@ -310,7 +310,7 @@ test('no session is sent twice when the server lists what it got some seconds la
   stage.sessions.lagMs = 60_000;
   await sync();
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, snapshots: [] });
-  await lettingGo();
+  await disconnecting();
   expect(pod.isOn).toBe(false);
 });
 
@@ -355,13 +355,13 @@ test('a session that the pod still records is not sent in part, and the pod stay
   await sync();
   expect(arrived()).toHaveLength(3);
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, snapshots: [{ index: 5 }] });
-  await lettingGo();
+  await disconnecting();
   expect(pod.isOn).toBe(true);
 
   orbaniApi.onCommand = () => {};
   await sync();
   expect(arrived()).toHaveLength(4);
-  await lettingGo();
+  await disconnecting();
   expect(pod.isOn).toBe(false);
 });
 

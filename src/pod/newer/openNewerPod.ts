@@ -1,5 +1,5 @@
 import type { AppThunk } from '@/core/store/AppThunk';
-import { Silence } from '@/platform/device/Silence';
+import { TimeoutError } from '@/platform/device/TimeoutError';
 import type { PodRecord } from '@/pod/PodRecord';
 import { isK5DeviceSession, type K5DeviceSession } from '@/pod/RecordedSession';
 import { logPodInformationToServer } from '@/pod/server/podLog';
@@ -38,7 +38,7 @@ export const openNewerPod =
 
     return {
       ...dispatch(newerSource(foundPod)),
-      expectRest: async () => {},
+      assertNotRecording: async () => {},
       logStart: (snapshots) => {
         const message = `Syncing ${snapshots.length} sessions`;
         logPodInformationToServer(api, { logType: 'K5 Session Sync', pod, snapshots, message });
@@ -48,7 +48,7 @@ export const openNewerPod =
         const deviceInfo = { firmware, family, name: pod.uuid, deviceId };
         const download = await dispatch(downloadK5Session({ deviceInfo, session, progressCallback }));
         if ('error' in download) {
-          throw download.cause instanceof Silence ? download.cause : new Error(download.error);
+          throw download.cause instanceof TimeoutError ? download.cause : new Error(download.error);
         }
         return {
           uuid: pod.uuid,
@@ -59,7 +59,7 @@ export const openNewerPod =
           filePath: download.filePath,
         };
       },
-      isThere: async () => Boolean(await dispatch(readDeviceData(deviceId))),
+      isReachable: async () => Boolean(await dispatch(readDeviceData(deviceId))),
       hasArrived: async ({ createTime }) =>
         (await dispatch(requestAllUploadedSessions(pod.uuid))).sessionTimes.includes(createTime),
       mayHaveArrived: () => false,

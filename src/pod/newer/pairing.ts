@@ -6,9 +6,9 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import type { OrbaniDevice } from '@/platform/pod/orbaniApi';
 import { allowScreenToSleep } from '@/platform/screen/screenAwake';
 import { DeviceType, type PodRecord } from '@/pod/PodRecord';
-import { giveBackPod } from '@/pod/pairing/giveBackPod';
 import { AnalyticsPairingErrorReasons, trackPairingError } from '@/pod/pairing/pairingReport';
-import { askForUsersPods, isRegistered } from '@/pod/pairing/serverPod';
+import { isRegistered, readUsersPodsWithRetry } from '@/pod/pairing/serverPod';
+import { unregisterUnwantedPod } from '@/pod/pairing/unregisterUnwantedPod';
 import { LOAD_POD_SUCCESS, PAIRING_ERROR, type PairingErrorReason, PairingErrors } from '@/pod/podActions';
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { scanForK5Devices } from './device';
@@ -84,10 +84,10 @@ const pairNearest =
   };
 
 /** Reads the new pod. Resolves to true if the server lists it as the user's, even if it could not be read. */
-const takeRegisteredPod =
+const loadRegisteredPod =
   (candidate: Candidate, pairing: AbortSignal): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
-    const pods = await askForUsersPods(api).catch(() => []);
+    const pods = await readUsersPodsWithRetry(api).catch(() => []);
     const listed = pods.find(({ uuid }) => uuid === candidate.uuid);
     if (!listed) {
       dispatch(reportPairingError(candidate.uuid, PairingErrors.ScanFailed));
@@ -112,9 +112,9 @@ export const k5searchAndPair =
         return false;
       }
       allowScreenToSleep(true).catch(logError);
-      const isPaired = await dispatch(takeRegisteredPod(candidate, pairing));
+      const isPaired = await dispatch(loadRegisteredPod(candidate, pairing));
       if (pairing.aborted) {
-        await dispatch(giveBackPod(candidate.uuid));
+        await dispatch(unregisterUnwantedPod(candidate.uuid));
       }
       return isPaired && !pairing.aborted;
     } catch (error) {

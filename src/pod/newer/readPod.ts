@@ -1,7 +1,7 @@
 import type { AppThunk } from '@/core/store/AppThunk';
-import { expectBluetoothPermissions } from '@/pod/bluetooth/bluetoothPermissions';
+import { assertBluetoothPermissions } from '@/pod/bluetooth/bluetoothPermissions';
 import type { PodRecord } from '@/pod/PodRecord';
-import { beginReading } from '@/pod/pairing/beginReading';
+import { watchReading } from '@/pod/pairing/watchReading';
 import {
   CHECKING_POD_FAILED,
   CHECKING_POD_SUCCESS,
@@ -31,9 +31,9 @@ export const k5ScanForDeviceDetails =
   (pod: PodRecord, pairing?: AbortSignal): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     dispatch(REFRESHING_POD_RUNNING());
-    const isWanted = beginReading(getState, pod, pairing);
+    const isWanted = watchReading(getState, pod, pairing);
     try {
-      await expectBluetoothPermissions();
+      await assertBluetoothPermissions();
       const deviceId = await dispatch(getDeviceBleId(pod));
       const reading = deviceId && (await dispatch(readDeviceData(deviceId)));
       if (!reading) {

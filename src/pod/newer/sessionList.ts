@@ -1,13 +1,13 @@
 import * as v from 'valibot';
 import { readAnswer } from '@/core/api/answers/readAnswer';
 import { buildApi, PodApi } from '@/core/api/ServerApiClient';
-import { answerWith, listOf, numeric } from '@/core/data/readers';
+import { answerWithLists, listOf, numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_SECOND } from '@/core/time/time';
 import type { OrbaniSession } from '@/platform/pod/orbaniApi';
 import { msToPodTime } from '@/platform/pod/podTime';
-import { failWhenSilent } from '@/pod/link/failWhenSilent';
 import { messageOf } from '@/pod/link/messageOf';
+import { withSilenceTimeout } from '@/pod/link/withSilenceTimeout';
 import type { PodRecord } from '@/pod/PodRecord';
 import {
   CHECKING_POD_FAILED,
@@ -37,7 +37,7 @@ export const isWorthUpload = (session: Pick<K5DeviceSession, 'startTime' | 'dura
 
 /** What the server has from a pod, by the sessions' starts in Unix seconds. */
 const UploadedSessions = v.pipe(
-  answerWith('sessionTimes'),
+  answerWithLists('sessionTimes'),
   v.object({ sessionTimes: v.nullish(listOf(numeric), []) }),
 );
 
@@ -58,7 +58,7 @@ export const newerSource =
 
     return {
       uuid: pod.uuid,
-      tellsRecording: false,
+      reportsRecording: false,
       list: async () => {
         const deviceId = await dispatch(getDeviceBleId(pod));
         if (!deviceId) {
@@ -67,7 +67,7 @@ export const newerSource =
         if (!(await dispatch(setDownloadModeIfNotAlready({ ...pod, deviceId })))) {
           throw new Error('Error putting in download mode, pod may be off');
         }
-        const answer = await failWhenSilent(() => orbaniApi.getSessions(deviceId));
+        const answer = await withSilenceTimeout(() => orbaniApi.getSessions(deviceId));
         if (!answer) {
           log(`K5 ${SNAPSHOTS_RECEIVED.type}`, [], `K5 ${SNAPSHOTS_RECEIVED.type} : Nothing was returned`);
         }

@@ -17,7 +17,7 @@ beforeEach(async () => {
 
 afterEach(() => stage.end());
 
-const pair = () => stage.pass(stage.store.dispatch(searchAndPair()));
+const pair = () => stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
 
 const askedFor = (method: string, path: string) =>
   stage.server.received.filter((request) => request.method === method && request.path === path);
@@ -25,7 +25,7 @@ const askedFor = (method: string, path: string) =>
 test('registers the pod for the user and reads it', async () => {
   expect(await pair()).toBe(true);
   // The pairing does not wait for the report of the pod's firmware, so the test does.
-  await stage.pass(sleep(100));
+  await stage.runTimersUntil(sleep(100));
 
   expect(stage.pods.ofUser(player.userId)).toMatchObject([
     { uuid: stage.pod.uuid, installedFirmware: 'X1.23' },
@@ -90,10 +90,10 @@ test('a pod is paired once the server has registered it, though its answers get 
 test('a pod that the server may have registered is found when the pod is loaded later', async () => {
   stage.server.answerNext(POD, 200, 500, 500);
   expect(await pair()).toBe(false);
-  const unknown = { podPairedSuccessfully: false, trouble: 'server', noPodBecause: 'server' };
+  const unknown = { podPairedSuccessfully: false, trouble: 'server', noPodReason: 'server' };
   expect(stage.podState()).toMatchObject(unknown);
 
-  await stage.pass(stage.store.dispatch(loadPod()));
+  await stage.runTimersUntil(stage.store.dispatch(loadPod()));
   expect(stage.podState()).toMatchObject({
     pairedPod: { uuid: stage.pod.uuid },
     podPairedSuccessfully: null,
@@ -112,7 +112,7 @@ test('a pod that cannot be read stays paired if the server does not unregister i
 test('a pod that is found after the search was cancelled is unregistered again', async () => {
   const pairing = stage.store.dispatch(searchAndPair());
   simulatedPods.onCommand = () => stage.store.dispatch(cancelPairing());
-  expect(await stage.pass(pairing)).toBe(false);
+  expect(await stage.runTimersUntil(pairing)).toBe(false);
 
   expect(askedFor('DELETE', UNPAIR_POD({ mpuId: stage.pod.uuid }))).toHaveLength(1);
   expect(stage.podState()).toMatchObject({ pairedPod: null, podPairedSuccessfully: null, isPairing: false });
@@ -148,9 +148,9 @@ test('does not search without the permission for Bluetooth', async () => {
 
 describe('the pod of the last run', () => {
   const load = async () => {
-    await stage.pass(stage.store.dispatch(loadPod()));
+    await stage.runTimersUntil(stage.store.dispatch(loadPod()));
     if (stage.podState().pairedPod) {
-      await stage.pass(stage.startReading());
+      await stage.runTimersUntil(stage.startReading());
     }
   };
 
@@ -177,10 +177,10 @@ describe('the pod of the last run', () => {
   test('does not disturb a running sync when it is loaded again', async () => {
     await pair();
     const sync = stage.startSync();
-    await stage.pass(sleep(20));
-    await stage.pass(stage.store.dispatch(loadPod()));
+    await stage.runTimersUntil(sleep(20));
+    await stage.runTimersUntil(stage.store.dispatch(loadPod()));
     expect(stage.podState()).toMatchObject({ isBusy: true, silentLoading: false });
-    await stage.pass(sync);
+    await stage.runTimersUntil(sync);
     expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, completedSessions: { length: 3 } });
   });
 
@@ -190,24 +190,24 @@ describe('the pod of the last run', () => {
       Array.isArray(answer) ? sleep(5000).then(() => answer) : answer,
     );
     const loading = stage.store.dispatch(loadPod());
-    await stage.pass(sleep(1000));
-    await stage.pass(stage.store.dispatch(unpairPod(stage.pod.uuid)));
-    await stage.pass(loading);
+    await stage.runTimersUntil(sleep(1000));
+    await stage.runTimersUntil(stage.store.dispatch(unpairPod(stage.pod.uuid)));
+    await stage.runTimersUntil(loading);
     expect(stage.podState()).toMatchObject({ pairedPod: null, silentLoading: false });
   });
 
   test('does not come back when it was unpaired while it was read', async () => {
     await pair();
     const reading = stage.startReading();
-    await stage.pass(stage.store.dispatch(unpairPod(stage.pod.uuid)));
-    await stage.pass(reading);
+    await stage.runTimersUntil(stage.store.dispatch(unpairPod(stage.pod.uuid)));
+    await stage.runTimersUntil(reading);
     expect(stage.podState()).toMatchObject({ pairedPod: null, isBusy: false });
   });
 
   test('can be unpaired when another phone has done so before', async () => {
     await pair();
     stage.pods.all.length = 0;
-    expect(await stage.pass(stage.store.dispatch(unpairPod(stage.pod.uuid)))).toBe(true);
+    expect(await stage.runTimersUntil(stage.store.dispatch(unpairPod(stage.pod.uuid)))).toBe(true);
     expect(stage.podState().pairedPod).toBeNull();
   });
 

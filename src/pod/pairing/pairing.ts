@@ -23,10 +23,10 @@ import {
   SCANNING,
   SET_SILENT_LOADING,
 } from '@/pod/podActions';
-import { KnownTrouble } from '@/pod/podTrouble';
+import { PodError } from '@/pod/podTrouble';
 import { withUnreportedFlightMode } from '@/pod/server/flightModeReport';
 import { updateFirmwareVersion } from '@/pod/server/podServer';
-import { watchWork } from '@/pod/watchWork';
+import { watchForNewWork } from '@/pod/watchForNewWork';
 import { AnalyticsPairingErrorReasons, reportPairingFailure } from './pairingReport';
 import { readUsersPods } from './serverPod';
 
@@ -46,15 +46,15 @@ export const loadPod =
   async (dispatch, getState, { api }) => {
     dispatch(SET_SILENT_LOADING(true));
     const { isBusy } = getState().pod;
-    const hasWorkBegun = watchWork(getState);
-    const isOvertaken = () => isBusy || hasWorkBegun();
+    const hasWorkBegun = watchForNewWork(getState);
+    const isSuperseded = () => isBusy || hasWorkBegun();
     try {
       const [listed = null] = await readUsersPods(api);
       if (listed) {
         dispatch(markOwner());
       }
       const pod = listed && (await dispatch(withUnreportedFlightMode(listed)));
-      if (isOvertaken()) {
+      if (isSuperseded()) {
         dispatch(SET_SILENT_LOADING(false));
         return;
       }
@@ -65,7 +65,7 @@ export const loadPod =
       }
       dispatch(LOAD_POD_SUCCESS(pod));
     } catch (error) {
-      if (!isOvertaken()) {
+      if (!isSuperseded()) {
         dispatch(LOAD_POD_FAIL(error));
       }
       dispatch(SET_SILENT_LOADING(false));
@@ -96,7 +96,7 @@ export const searchAndPair = (): AppThunk<Promise<boolean | undefined>> => async
   }
   if (!isAllowed) {
     showBluetoothPermissionAlertError();
-    const cause = new KnownTrouble('permission', 'Bluetooth permissions to scan and connect not granted');
+    const cause = new PodError('permission', 'Bluetooth permissions to scan and connect not granted');
     dispatch(reportPairingFailure(PAIR_POD_FAIL(cause), AnalyticsPairingErrorReasons.PodPairingFailed));
     return undefined;
   }
@@ -113,7 +113,7 @@ export const searchAndPair = (): AppThunk<Promise<boolean | undefined>> => async
   }
   dispatch(markOwner());
   MixpanelInstance.track('Pod Paired', { ...pairedPod });
-  if (firmwareVersion && firmwareVersion !== 'unknown' && familyOf(pairedPod).tellsState) {
+  if (firmwareVersion && firmwareVersion !== 'unknown' && familyOf(pairedPod).reportsState) {
     dispatch(updateFirmwareVersion(pairedPod, firmwareVersion.slice(0, 5)));
   }
   dispatch(PAIR_POD_SUCCESS_CHANGE(true));

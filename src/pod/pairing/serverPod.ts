@@ -35,23 +35,23 @@ const podRecordOf = ({
 
 /**
  * The user's pods. Rejects when the list is missing or a pod in it is damaged: the user may have that pod all the
- * same, and the next one must not take its place. Pass `api.plain` to get the server's answer, never a stored one.
+ * same, and the next one must not take its place. Pass `api.direct` to get the server's answer, never a stored one.
  */
 export const readUsersPods = async (requests: Pick<Requests, 'get'>) =>
   readAnswer(v.array(ServerPod), await requests.get(POD)).map(podRecordOf);
 
 /** Enough for weak reception. The user waits for these answers. */
-const PATIENCE = { timeoutMs: 30_000 };
+const TIMEOUT = { timeoutMs: 30_000 };
 
 /** The user's pods, for decisions about who owns a pod. Asks twice, since one failed request proves nothing. */
-export const askForUsersPods = ({ plain }: Api) => {
-  const ask = () => readUsersPods({ get: (path) => plain.get(path, PATIENCE) });
+export const readUsersPodsWithRetry = ({ direct }: Api) => {
+  const ask = () => readUsersPods({ get: (path) => direct.get(path, TIMEOUT) });
   return ask().catch(ask);
 };
 
 /** Whether the server lists the pod as the user's. Rejects when it does not answer. */
 export const isRegistered = async (api: Api, uuid: string) =>
-  (await askForUsersPods(api)).some((pod) => pod.uuid === uuid);
+  (await readUsersPodsWithRetry(api)).some((pod) => pod.uuid === uuid);
 
 /**
  * Removes a pod from the user's account. After an error the server's list decides: the answer may have got lost, or
@@ -59,7 +59,7 @@ export const isRegistered = async (api: Api, uuid: string) =>
  */
 export const unregisterPod = async (api: Api, uuid: string) => {
   try {
-    readAnswer(anyRecord, await api.delete(UNPAIR_POD({ mpuId: uuid }), { ...PATIENCE, whenLost: 'fail' }));
+    readAnswer(anyRecord, await api.delete(UNPAIR_POD({ mpuId: uuid }), { ...TIMEOUT, retryPolicy: 'fail' }));
   } catch (error) {
     if (await isRegistered(api, uuid)) {
       throw error;

@@ -12,7 +12,7 @@ let stage: PodStage;
 
 beforeEach(async () => {
   stage = await startPodStage();
-  await stage.pass(stage.store.dispatch(searchAndPair()));
+  await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
 });
 
 afterEach(() => stage.end());
@@ -48,7 +48,7 @@ test('looks at the pod at once, then at its interval, until it is stopped', asyn
     polls += name === 'getPodState' ? 1 : 0;
   };
   const pollsAfter = async (ms: number) => {
-    await stage.pass(sleep(ms));
+    await stage.runTimersUntil(sleep(ms));
     return polls;
   };
   stage.store.dispatch(startPolling());
@@ -61,15 +61,15 @@ test('looks at the pod at once, then at its interval, until it is stopped', asyn
 
 test('a poll that finds nothing new removes the notice of an earlier one', async () => {
   stage.store.dispatch(raiseSessionsNotification(snapshots(3)));
-  await stage.pass(stage.startSync());
-  await stage.pass(stage.store.dispatch(forcePoll()));
+  await stage.runTimersUntil(stage.startSync());
+  await stage.runTimersUntil(stage.store.dispatch(forcePoll()));
   answerDialog('OK');
   expect(notice()).toBeUndefined();
 });
 
 test('distinguishes a missing pod from a server that does not answer', async () => {
   const poll = async () => {
-    await stage.pass(stage.store.dispatch(forcePoll()));
+    await stage.runTimersUntil(stage.store.dispatch(forcePoll()));
     const message = shownDialog()?.message;
     answerDialog('Ok');
     return message;

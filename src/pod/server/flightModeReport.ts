@@ -11,7 +11,7 @@ import { noteKey } from '@/pod/podNote';
 
 const keyOf = (api: Api, uuid: string) => noteKey('flightMode', api, uuid);
 
-const forget = (api: Api, uuid: string) => credentialStore.remove(keyOf(api, uuid)).catch(logError);
+const removeNote = (api: Api, uuid: string) => credentialStore.remove(keyOf(api, uuid)).catch(logError);
 
 const sendFlightMode = (uuid: string, isFlightMode: boolean) =>
   sendChange((api) => api.patch(UPDATE_FLIGHT_MODE({ mpuId: uuid }), { isFlightMode }));
@@ -22,15 +22,15 @@ export const reportFlightMode =
   async (dispatch, _getState, { api }) => {
     await credentialStore.set(keyOf(api, uuid), 'on').catch(logError);
     if (await dispatch(sendFlightMode(uuid, true))) {
-      await forget(api, uuid);
+      await removeNote(api, uuid);
     }
   };
 
 /** A pod that answers is in airplane mode no longer. */
-export const endFlightMode =
+export const reportFlightModeOff =
   ({ uuid, isFlightMode }: PodRecord): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { api }) => {
-    await forget(api, uuid);
+    await removeNote(api, uuid);
     if (isFlightMode) {
       await dispatch(sendFlightMode(uuid, false));
     }

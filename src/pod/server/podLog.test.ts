@@ -17,7 +17,7 @@ test.each([
 ])('a log that is answered with $answers is sent $sent times', async ({ answers, sent }) => {
   stage.server.answerNext(POD_LOGS, ...answers);
   stage.store.dispatch(writeToPodLog('Error', stage.pod, new Error('out of range')));
-  await stage.pass(new Promise((resolve) => setTimeout(resolve, 3000)));
+  await stage.runTimersUntil(new Promise((resolve) => setTimeout(resolve, 3000)));
   expect(stage.server.askedFor(POD_LOGS)).toHaveLength(sent);
   expect(stage.pods.logs).toHaveLength(answers.length > 1 ? 0 : 1);
 });

@@ -15,7 +15,7 @@ interface PodLog {
 }
 
 /** Resolves to true when the server answered, but did not confirm that it has stored the log. */
-const wasTurnedDown = (api: Api, podLogRequest: PodLogRequest) =>
+const sendAndCheckRefusal = (api: Api, podLogRequest: PodLogRequest) =>
   buildApi(PodlogsApi, api)
     .storePodLog({ podLogRequest })
     .then(
@@ -36,7 +36,7 @@ export const logPodInformationToServer = async (api: Api, { logType, pod, snapsh
     // Only the text of an error is sent. Its other fields may hold the request, which contains the session token.
     content: { logType, message: messageOf(message), pod, snapshots },
   };
-  if (await wasTurnedDown(api, request)) {
-    wasTurnedDown(api, request);
+  if (await sendAndCheckRefusal(api, request)) {
+    sendAndCheckRefusal(api, request);
   }
 };

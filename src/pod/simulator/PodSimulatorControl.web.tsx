@@ -79,10 +79,10 @@ const Choice = <Value extends string | number>({
 
 const SimulatorSettings = ({ simulator }: { simulator: PodSimulator }) => {
   const isBluetoothOn = useAppSelector(({ bleStatus }) => bleStatus.bluetoothAdapterEnabled);
-  const [view, setView] = useState(simulator.look);
+  const [view, setView] = useState(simulator.getView);
   const change = (move: () => void) => {
     move();
-    setView(simulator.look());
+    setView(simulator.getView());
   };
   const isClassic = view.pod === 'runvik' || view.pod === 'strivon';
   const faults = isClassic ? CLASSIC_FAULTS : READ_FAULTS;
@@ -93,7 +93,7 @@ const SimulatorSettings = ({ simulator }: { simulator: PodSimulator }) => {
         values={podChoices}
         chosen={view.pod}
         textOf={(pod) => PODS[pod]}
-        onChoose={(pod) => change(() => simulator.put(pod))}
+        onChoose={(pod) => change(() => simulator.selectPod(pod))}
       />
       {view.pod !== 'none' && !view.isOn && (
         <HalvornText style={styles.note}>It has switched itself off. Tap it to switch it on.</HalvornText>
@@ -134,7 +134,7 @@ const SimulatorSettings = ({ simulator }: { simulator: PodSimulator }) => {
         onToggleChange={simulator.switchBluetooth}
       />
       {isClassic && (
-        <Touchable style={styles.play} onPress={() => change(() => simulator.play(60))}>
+        <Touchable style={styles.play} onPress={() => change(() => simulator.addSession(60))}>
           <HalvornText style={styles.playText}>Play for an hour with it</HalvornText>
           <HalvornText style={styles.sessions}>{`${view.sessions} sessions on the pod`}</HalvornText>
         </Touchable>

@@ -8,7 +8,7 @@ export type Emptiness = 'empty' | 'unfinished';
 /** A pod that is ready to hand out its sessions, in its family's way. */
 export interface SessionSource<Session extends RecordedSession> extends PodSource<Session> {
   /** Rejects when the pod says that it records: the player may go on to play while a sync runs. */
-  expectRest: () => Promise<void>;
+  assertNotRecording: () => Promise<void>;
   /** Tells the server's log that these sessions are on their way. A classic pod's log has an entry for each of them. */
   logStart: (sessions: readonly Session[]) => void;
   isOfFamily: (session: RecordedSession) => session is Session;
@@ -18,7 +18,7 @@ export interface SessionSource<Session extends RecordedSession> extends PodSourc
     onProgress: (percent: number) => void,
   ) => Promise<SessionUploadRequest | Emptiness>;
   /** Whether the pod still answers. */
-  isThere: () => Promise<boolean>;
+  isReachable: () => Promise<boolean>;
   /** Whether the server has a session without having said so. Rejects when the server does not answer. */
   hasArrived: (session: Session) => Promise<boolean>;
   /** Whether a session that counts as missing on the server may be there all the same. */

@@ -15,7 +15,7 @@ import type { SessionSource } from './SessionSource';
 export type Outcome = 'arrived' | 'empty' | 'unfinished' | 'grows' | 'refused' | 'missed';
 
 /** What a sync begins with. */
-interface Beginning<Session extends RecordedSession> {
+interface SyncParams<Session extends RecordedSession> {
   api: Api;
   dispatch: AppDispatch;
   pod: PodRecord;
@@ -27,9 +27,9 @@ interface Beginning<Session extends RecordedSession> {
 }
 
 /** One sync on its way. */
-export interface Sync<Session extends RecordedSession> extends Beginning<Session> {
+export interface Sync<Session extends RecordedSession> extends SyncParams<Session> {
   /** The numbers of all that the server was asked about. */
-  judged: ReadonlySet<number>;
+  checkedNumbers: ReadonlySet<number>;
   /** What the pod listed last. A session that it was recording is longer once `growth` has ended. */
   latest: { recorded: readonly Session[]; growth: Promise<void> };
   /** Each session is tried once a sync, and known here by its number. */
@@ -44,9 +44,9 @@ export interface Sync<Session extends RecordedSession> extends Beginning<Session
   hasCompleted: boolean;
 }
 
-export const newSync = <Session extends RecordedSession>(beginning: Beginning<Session>): Sync<Session> => ({
-  ...beginning,
-  judged: new Set(),
+export const createSync = <Session extends RecordedSession>(params: SyncParams<Session>): Sync<Session> => ({
+  ...params,
+  checkedNumbers: new Set(),
   latest: { recorded: [], growth: Promise.resolve() },
   tried: new Map(),
   arrivedBefore: new Map(),
@@ -56,7 +56,7 @@ export const newSync = <Session extends RecordedSession>(beginning: Beginning<Se
 });
 
 /** One session did not go through, though pod and server still answer: the next ones may. */
-export class SessionMissed extends Error {
+export class MissedSessionError extends Error {
   constructor(readonly reason: unknown) {
     super(messageOf(reason));
   }
@@ -91,20 +91,23 @@ export const listAgain = async <Session extends RecordedSession>(sync: Sync<Sess
 };
 
 /** Lists the pod and compares that with all that it has listed before. */
-export const look = async <Session extends RecordedSession>(sync: Sync<Session>, isFirstLook: boolean) => {
+export const refreshListing = async <Session extends RecordedSession>(
+  sync: Sync<Session>,
+  isFirstListing: boolean,
+) => {
   const source = { ...sync.source, list: () => listAgain(sync) };
   const listing = await listPod(sync.api, source, {
     known: sync.known,
     isSettled: (session) => isSettled(sync, session),
-    isFirstLook,
+    isFirstListing,
   });
-  sync.judged = new Set(sync.known.map(sessionNumberOf));
+  sync.checkedNumbers = new Set(sync.known.map(sessionNumberOf));
   return listing;
 };
 
 /** Whether nothing is left to upload. False if the pod has listed a session that the server was not asked about. */
-export const hasBroughtAll = <Session extends RecordedSession>({
+export const hasUploadedAll = <Session extends RecordedSession>({
   hasCompleted,
   known,
-  judged,
-}: Sync<Session>) => hasCompleted && known.every((session) => judged.has(sessionNumberOf(session)));
+  checkedNumbers,
+}: Sync<Session>) => hasCompleted && known.every((session) => checkedNumbers.has(sessionNumberOf(session)));

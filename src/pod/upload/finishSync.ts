@@ -1,7 +1,7 @@
 import type { AppThunk } from '@/core/store/AppThunk';
-import { say } from '@/pod/link/say';
+import { logDiagnostic } from '@/pod/link/logDiagnostic';
 import { SESSIONS_REFUSED, SNAPSHOTS_RECEIVED, SYNC_SUCCESS } from '@/pod/podActions';
-import { KnownTrouble } from '@/pod/podTrouble';
+import { PodError } from '@/pod/podTrouble';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 import { readUnsetSessions } from './lostAnswers';
 import { type PodListing, waitingSessions } from './podList';
@@ -43,11 +43,11 @@ export const finishSync = async <Session extends RecordedSession>(
   const isOnlyRecording = countOutcomes(sync, 'grows') > 0 && countOutcomes(sync, 'arrived') === 0;
   if (missed.length > 0 || !listing.isReadable || isOnlyRecording) {
     const trouble = missed.length === 0 && listing.isReadable ? 'recording' : 'sessions';
-    throw new KnownTrouble(trouble, `Still on the pod: ${missed.join(', ') || trouble}`);
+    throw new PodError(trouble, `Still on the pod: ${missed.join(', ') || trouble}`);
   }
   sync.hasCompleted = true;
   dispatch(SESSIONS_REFUSED(listing.refused.length));
-  await (listing.mayHoldMore ? source.leave() : source.release());
-  dispatch(say('All sessions synced successfully'));
+  await (listing.mayHaveUnsyncedSessions ? source.leave() : source.release());
+  dispatch(logDiagnostic('All sessions synced successfully'));
   dispatch(reportSuccess([...sync.sessionIds, ...(await findLostIds(sync))], waiting));
 };

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
 import { GET_UNSET_SESSIONS } from '@/core/api/endpoints';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { listOf, numeric } from '@/core/data/readers';
 import { logError } from '@/core/log';
 import { MILLIS_IN_SECOND, wallClockOf } from '@/core/time/time';
@@ -26,8 +26,8 @@ export const readUnsetSessions = async (api: Api, playerId: number | null): Prom
     return [];
   }
   try {
-    const { data } = await api.plain.get(GET_UNSET_SESSIONS({ playerId }));
-    return check(listOf(UnsetSession), data) ?? [];
+    const { data } = await api.direct.get(GET_UNSET_SESSIONS({ playerId }));
+    return parseData(listOf(UnsetSession), data) ?? [];
   } catch (error) {
     logError(error);
     return [];
@@ -35,7 +35,7 @@ export const readUnsetSessions = async (api: Api, playerId: number | null): Prom
 };
 
 /** The server's id of a recording, by its start. */
-const idAmong = (unset: readonly UnsetSession[], { startTime }: RecordedSession) => {
+const findSessionId = (unset: readonly UnsetSession[], { startTime }: RecordedSession) => {
   const start = wallClockOf(podTimeToMs(startTime));
   return unset.find((session) => Math.abs(session.startTime - start) < MILLIS_IN_SECOND)?.deviceSessionID;
 };
@@ -48,10 +48,10 @@ export const findArrived = async <Session extends RecordedSession>(
   { api, pod, playerId, source }: Sync<Session>,
   sessions: readonly Session[],
 ) => {
-  const { hasBeginning } = await readReceipts(api, pod.uuid);
+  const { wasPartlySent } = await readReceipts(api, pod.uuid);
   const uncertain = sessions.filter(
-    (session) => hasCredibleStart(session) && source.mayHaveArrived(session) && !hasBeginning(session),
+    (session) => hasCredibleStart(session) && source.mayHaveArrived(session) && !wasPartlySent(session),
   );
   const unset = uncertain.length > 0 ? await readUnsetSessions(api, playerId) : [];
-  return new Map(uncertain.map((session) => [sessionNumberOf(session), idAmong(unset, session)]));
+  return new Map(uncertain.map((session) => [sessionNumberOf(session), findSessionId(unset, session)]));
 };

@@ -1,12 +1,12 @@
 import type * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { listOf } from '@/core/data/readers';
 import { sleep } from '@/core/time/waiting';
-import { KnownTrouble } from '@/pod/podTrouble';
+import { PodError } from '@/pod/podTrouble';
 import { isPodSnapshot, type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 import { readReceipts } from './receipts';
-import { lengthOf, mayJustHaveBegun } from './recording';
+import { lengthOf, mayStillBeRecording } from './recording';
 
 /*
  * Finds out what a pod holds. A busy pod may leave out sessions, list none at all or garble an entry. A single list
@@ -34,7 +34,7 @@ export interface PodSource<Session extends RecordedSession> {
   list: () => Promise<PodList<Session>>;
   askServer: (recorded: readonly Session[]) => Promise<ServerRecords<Session>>;
   /** Whether the pod says by itself that it records. */
-  tellsRecording: boolean;
+  reportsRecording: boolean;
 }
 
 export interface PodListing<Session extends RecordedSession = RecordedSession> {
@@ -48,16 +48,16 @@ export interface PodListing<Session extends RecordedSession = RecordedSession> {
   refused: Session[];
   isReadable: boolean;
   /** Whether the pod may hold something that the server lacks. In doubt it may. */
-  mayHoldMore: boolean;
+  mayHaveUnsyncedSessions: boolean;
 }
 
-interface Looking<Session extends RecordedSession> {
+interface ListPodOptions<Session extends RecordedSession> {
   /** What was offered before, and all that the pod has listed since. */
   known?: readonly Session[] | undefined;
   /** Whether nothing is left to do for a session, as far as a running sync can tell. */
   isSettled?: (session: Session) => boolean | undefined;
   /** True when a sync begins: one list is enough then, but does not prove that the pod holds nothing more. */
-  isFirstLook?: boolean;
+  isFirstListing?: boolean;
 }
 
 /** Reads the entries of a list. A damaged one does not block the others, but then `isReadable` is false. */
@@ -65,7 +65,7 @@ export const readEntries = <const Entry extends v.GenericSchema>(
   entry: Entry,
   answer: readonly unknown[],
 ) => {
-  const recorded: v.InferOutput<Entry>[] = check(listOf(entry), answer) ?? [];
+  const recorded: v.InferOutput<Entry>[] = parseData(listOf(entry), answer) ?? [];
   return { recorded, isReadable: recorded.length === answer.length };
 };
 
@@ -74,10 +74,10 @@ const PAUSE_BEFORE_SECOND_LIST_MS = 500;
 
 const listRepeatedly = async <Session extends RecordedSession>(
   { list }: PodSource<Session>,
-  isFirstLook: boolean,
+  isFirstListing: boolean,
 ) => {
   const first = await list();
-  if (isFirstLook) {
+  if (isFirstListing) {
     return [first];
   }
   await sleep(PAUSE_BEFORE_SECOND_LIST_MS);
@@ -104,43 +104,43 @@ const positionOf = (session: RecordedSession) =>
 export const listPod = async <Session extends RecordedSession>(
   api: Api,
   source: PodSource<Session>,
-  { known = [], isSettled = () => undefined, isFirstLook = false }: Looking<Session> = {},
+  { known = [], isSettled = () => undefined, isFirstListing = false }: ListPodOptions<Session> = {},
 ): Promise<PodListing<Session>> => {
-  const lists = await listRepeatedly(source, isFirstLook);
+  const lists = await listRepeatedly(source, isFirstListing);
   const recorded = withoutRepeats(lists.flatMap((list) => list.recorded)).sort(
     (a, b) => positionOf(a) - positionOf(b),
   );
   const { lacks, wantsAgain } = await source.askServer(recorded);
-  const { isTaken, isRefused, hasBeginning } = await readReceipts(api, source.uuid);
-  const isOpen = (session: Session) => {
+  const { isAccepted, isRefused, wasPartlySent } = await readReceipts(api, source.uuid);
+  const needsUpload = (session: Session) => {
     const settled = isSettled(session);
     if (settled !== undefined) {
       return !settled;
     }
-    return wantsAgain(session) || hasBeginning(session) || (lacks(session) && !isTaken(session));
+    return wantsAgain(session) || wasPartlySent(session) || (lacks(session) && !isAccepted(session));
   };
   const isReadable = lists.some((list) => list.isReadable);
   const listed = new Set(recorded.map(sessionNumberOf));
-  const open = recorded.filter(isOpen);
+  const pending = recorded.filter(needsUpload);
   const leftOut = known.filter(
     (session) =>
       !listed.has(sessionNumberOf(session)) &&
       // What could not be read may be the missing one.
       !(isReadable && session.wasLeftOut) &&
-      isOpen(session),
+      needsUpload(session),
   );
   const newest = recorded.at(-1);
   return {
     recorded,
-    newSessions: open.filter((session) => !isRefused(session)),
-    leftOut: isFirstLook ? leftOut : leftOut.map((session) => ({ ...session, wasLeftOut: true })),
-    refused: open.filter(isRefused),
+    newSessions: pending.filter((session) => !isRefused(session)),
+    leftOut: isFirstListing ? leftOut : leftOut.map((session) => ({ ...session, wasLeftOut: true })),
+    refused: pending.filter(isRefused),
     isReadable,
-    mayHoldMore:
-      isFirstLook ||
+    mayHaveUnsyncedSessions:
+      isFirstListing ||
       !lists.every((list) => list.isReadable) ||
-      open.length + leftOut.length > 0 ||
-      (!source.tellsRecording && newest !== undefined && mayJustHaveBegun(newest)),
+      pending.length + leftOut.length > 0 ||
+      (!source.reportsRecording && newest !== undefined && mayStillBeRecording(newest)),
   };
 };
 
@@ -155,7 +155,7 @@ export const waitingSessions = <Session extends RecordedSession>({
 export const sessionsToOffer = <Session extends RecordedSession>(listing: PodListing<Session>) => {
   const waiting = waitingSessions(listing);
   if (waiting.length === 0 && !listing.isReadable) {
-    throw new KnownTrouble('sessions', 'The pod lists something that makes no sense');
+    throw new PodError('sessions', 'The pod lists something that makes no sense');
   }
   return waiting;
 };

@@ -54,14 +54,14 @@ export const readReceipts = async (api: Api, uuid: string) => {
      * Whether the server has accepted the session. A single answer may be wrong, so it counts for a day only; by
      * then the server's lists are right.
      */
-    isTaken: has('taken', (receipt) => receipt.count > 1 || isYounger(receipt, MILLIS_IN_DAY)),
+    isAccepted: has('taken', (receipt) => receipt.count > 1 || isYounger(receipt, MILLIS_IN_DAY)),
     /**
      * Whether the server has refused the session twice in a row, because it can't read it. That counts for a week
      * only, since the server may learn to read it.
      */
     isRefused: has('refused', (receipt) => receipt.count > 1 && isYounger(receipt, MILLIS_IN_WEEK)),
     /** The server got it before the pod had recorded all of it. */
-    hasBeginning: (recorded: RecordedSession) => {
+    wasPartlySent: (recorded: RecordedSession) => {
       const { session, length } = identityOf(recorded);
       const sent = receipts.filter((receipt) => receipt.session === session);
       return sent.length > 0 && sent.every((receipt) => receipt.length < length);

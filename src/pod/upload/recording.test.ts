@@ -1,6 +1,6 @@
 import { MILLIS_IN_DAY, MILLIS_IN_MINUTE } from '@/core/time/time';
 import { msToPodTime } from '@/platform/pod/podTime';
-import { mayJustHaveBegun } from './recording';
+import { mayStillBeRecording } from './recording';
 
 const sinceNow = (ms: number) => msToPodTime(Date.now() + ms);
 
@@ -11,5 +11,5 @@ test.each([
   { about: 'has no known start, but a length', startTime: 3, length: 9, mayGoOn: false },
   { about: 'has neither a known start nor a length', startTime: 0, length: 0, mayGoOn: true },
 ])('a newest session that $about may go on: $mayGoOn', ({ startTime, length, mayGoOn }) => {
-  expect(mayJustHaveBegun({ sessionNumber: 1, startTime, estimatedNumMessages: length })).toBe(mayGoOn);
+  expect(mayStillBeRecording({ sessionNumber: 1, startTime, estimatedNumMessages: length })).toBe(mayGoOn);
 });

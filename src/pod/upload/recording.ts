@@ -17,7 +17,7 @@ export const isLonger = (session: RecordedSession, before: RecordedSession) =>
 const JUST_BEGUN_MS = 10 * MILLIS_IN_MINUTE;
 
 /** Whether a pod's newest session may still go on. With a clock that was never set, only its length tells. */
-export const mayJustHaveBegun = (newest: RecordedSession) =>
+export const mayStillBeRecording = (newest: RecordedSession) =>
   hasCredibleStart(newest)
     ? Math.abs(Date.now() - podTimeToMs(newest.startTime)) < JUST_BEGUN_MS
     : lengthOf(newest) === 0;

@@ -1,15 +1,15 @@
-import { say } from '@/pod/link/say';
+import { logDiagnostic } from '@/pod/link/logDiagnostic';
 import { SYNC_PROGRESS, SYNC_START } from '@/pod/podActions';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 import { findArrived } from './lostAnswers';
 import { missedSessions } from './missedSessions';
 import { type PodListing, waitingSessions } from './podList';
-import { countOutcomes, look, type Sync } from './Sync';
+import { countOutcomes, refreshListing, type Sync } from './Sync';
 import { progressReporter } from './syncProgress';
 import { syncSession } from './syncSession';
 
 /** Sessions that failed before come last, so that one that breaks every sync does not block the others. */
-const inOrder = async <Session extends RecordedSession>(
+const putMissedLast = async <Session extends RecordedSession>(
   { api, pod }: Sync<Session>,
   sessions: readonly Session[],
 ) => {
@@ -25,14 +25,14 @@ const syncListed = async <Session extends RecordedSession>(
   const { dispatch, source } = sync;
   sync.hasCompleted = false;
   dispatch(SYNC_START(waitingSessions(listing)));
-  dispatch(say(`Syncing ${untried.length} sessions`));
+  dispatch(logDiagnostic(`Syncing ${untried.length} sessions`));
   source.logStart(untried);
-  const sessions = await inOrder(sync, untried);
+  const sessions = await putMissedLast(sync, untried);
   sync.arrivedBefore = await findArrived(sync, sessions);
   const report = progressReporter(dispatch, sessions);
   for (const [position, session] of sessions.entries()) {
     if (position > 0) {
-      await source.expectRest();
+      await source.assertNotRecording();
     }
     await syncSession(sync, session, (percent) => report(position, percent));
   }
@@ -46,15 +46,15 @@ const syncListed = async <Session extends RecordedSession>(
  * Resolves to the last listing.
  */
 export const syncAll = async <Session extends RecordedSession>(sync: Sync<Session>) => {
-  for (let isFirstLook = true; ; isFirstLook = false) {
-    if (!isFirstLook) {
-      await sync.source.expectRest();
+  for (let isFirstListing = true; ; isFirstListing = false) {
+    if (!isFirstListing) {
+      await sync.source.assertNotRecording();
     }
-    const listing = await look(sync, isFirstLook);
+    const listing = await refreshListing(sync, isFirstListing);
     const untried = listing.newSessions.filter((session) => !sync.tried.has(sessionNumberOf(session)));
     if (untried.length > 0) {
       await syncListed(sync, listing, untried);
-    } else if (!isFirstLook) {
+    } else if (!isFirstListing) {
       return listing;
     }
   }

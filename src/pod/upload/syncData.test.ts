@@ -20,14 +20,14 @@ let allowSleep: jest.SpyInstance;
 beforeEach(async () => {
   allowSleep = jest.spyOn(screenAwake, 'allowScreenToSleep');
   stage = await startPodStage();
-  await stage.pass(stage.store.dispatch(searchAndPair()));
+  await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
   commands = [];
   simulatedPods.onCommand = (name) => commands.push(name);
 });
 
 afterEach(() => stage.end());
 
-const sync = () => stage.pass(stage.startSync());
+const sync = () => stage.runTimersUntil(stage.startSync());
 
 const recorded = () => stage.pod.recordings.filter(({ emptyAnswers }) => emptyAnswers === 0);
 
@@ -74,7 +74,7 @@ test("a phone's clock that is set back during a sync delays neither the sync nor
   };
   const progress = new Set<number>();
   stage.store.subscribe(() => progress.add(stage.podState().progress));
-  simulatedPods.pace = 100;
+  simulatedPods.delayMs = 100;
 
   await sync();
 
@@ -141,7 +141,7 @@ describe('a session that cannot be uploaded does not block the others', () => {
     await sync();
     expectOneLeft(7);
 
-    await stage.pass(stage.startReading());
+    await stage.runTimersUntil(stage.startReading());
     expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 7 }]);
   });
 
@@ -207,7 +207,7 @@ describe('a list that', () => {
 
   test('is too short after a restart hides no session for long', async () => {
     stage.store = createAppStore();
-    await stage.pass(stage.store.dispatch(loadPod()));
+    await stage.runTimersUntil(stage.store.dispatch(loadPod()));
     alterLists((entries, list) => (list === 1 ? entries.slice(-1) : entries));
     await sync();
     expectAllSynced();
@@ -242,8 +242,8 @@ describe('a list that', () => {
       }
       await sync();
       stage.store = createAppStore();
-      await stage.pass(stage.store.dispatch(loadPod()));
-      await stage.pass(stage.startReading());
+      await stage.runTimersUntil(stage.store.dispatch(loadPod()));
+      await stage.runTimersUntil(stage.startReading());
       expect(stage.podState().snapshots).toMatchObject(offered.map((sessionNumber) => ({ sessionNumber })));
       await sync();
       expectAllSynced();
@@ -253,7 +253,7 @@ describe('a list that', () => {
   test('lacks a session that the pod has listed since the last reading fails the sync, and the pod is not reset', async () => {
     const lacking = (entries: unknown[]) => entries.toSpliced(1, 1);
     alterLists(lacking);
-    await stage.pass(stage.startReading());
+    await stage.runTimersUntil(stage.startReading());
     Object.assign(stage.pod.recordings[1] ?? {}, { emptyAnswers: 5 });
     alterLists((entries, list) => [withoutLength, () => entries][list - 1]?.(entries) ?? lacking(entries));
     await sync();
@@ -277,7 +277,7 @@ describe('a list that', () => {
     expect(commands).not.toContain('resetPod');
 
     jest.restoreAllMocks();
-    await stage.pass(stage.startReading());
+    await stage.runTimersUntil(stage.startReading());
     expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 8 }]);
     await sync();
     expectAllSynced();
@@ -315,7 +315,7 @@ test('a session stays offered after an error of the server, even if the server c
   await sync();
   expect(commands).not.toContain('resetPod');
 
-  await stage.pass(stage.startReading());
+  await stage.runTimersUntil(stage.startReading());
   expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 10 }]);
 });
 
@@ -324,7 +324,7 @@ test('a session stays offered if the server counted it and then broke down', asy
   stage.sessions.onArrival = () => stage.server.answerNext(`pod/${stage.pod.uuid}/latest`, 500);
   await sync();
 
-  await stage.pass(stage.startReading());
+  await stage.runTimersUntil(stage.startReading());
   expect(stage.podState().snapshots?.[0]).toMatchObject({ sessionNumber: 7 });
 });
 
@@ -350,8 +350,8 @@ test('a session that the server refused twice fails no further sync and waits fo
   expect(commands).not.toContain('resetPod');
 
   stage.store = createAppStore();
-  await stage.pass(stage.store.dispatch(loadPod()));
-  await stage.pass(stage.startReading());
+  await stage.runTimersUntil(stage.store.dispatch(loadPod()));
+  await stage.runTimersUntil(stage.startReading());
   expect(stage.podState()).toMatchObject({ refusedSessions: 1, snapshots: [] });
 
   jest.setSystemTime(Date.now() + MILLIS_IN_WEEK);
@@ -374,7 +374,7 @@ test("a refusal that was noted while the phone's clock was ahead does not last l
 test('a server that forgets its sessions gets them once more after a day, and never again', async () => {
   await sync();
   for (const times of [1, 2, 2]) {
-    stage.sessions.forgetNumbers(stage.pod.uuid);
+    stage.sessions.resetNumbers(stage.pod.uuid);
     for (const session of stage.sessions.all) {
       session.isDeleted = true;
     }
@@ -422,7 +422,7 @@ test('a pod that never answers its list is asked once', async () => {
   const listing = jest.spyOn(simulatedPods.commands, 'getSnapshots').mockReturnValue(new Promise(() => {}));
   for (const work of [stage.startSync, stage.startReading]) {
     const began = Date.now();
-    await stage.pass(work());
+    await stage.runTimersUntil(work());
     expect(Date.now() - began).toBeLessThan(130_000);
     expect(stage.podState()).toMatchObject({ isBusy: false, trouble: 'pod' });
   }
@@ -501,11 +501,11 @@ describe('the latest session, which the pod has not finished writing', () => {
     const begun = { ...recording(11, Date.now(), 60), size: 0, emptyAnswers: Number.POSITIVE_INFINITY };
     stage.pod.recordings.push(begun);
     await sync();
-    await stage.pass(stage.startReading());
+    await stage.runTimersUntil(stage.startReading());
     expect(stage.podState().snapshots).toEqual([]);
 
     Object.assign(begun, recording(11, begun.startedAt, 60));
-    await stage.pass(stage.startReading());
+    await stage.runTimersUntil(stage.startReading());
     expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 11 }]);
     await sync();
     expectAllSynced();
@@ -518,7 +518,7 @@ describe('the latest session, which the pod has not finished writing', () => {
     await sync();
     expect(stage.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([7, 8, 11]);
 
-    await stage.pass(stage.startReading());
+    await stage.runTimersUntil(stage.startReading());
     expect(stage.podState().snapshots).toEqual([]);
   });
 });
@@ -539,14 +539,14 @@ test('a chosen session is sent even if the server has it, and the pod stays as i
   const [first] = stage.podState().snapshots ?? [];
   await sync();
   commands = [];
-  await stage.pass(stage.startSync(first && [first]));
+  await stage.runTimersUntil(stage.startSync(first && [first]));
   expect(stage.sessions.all.map(({ received }) => received)).toEqual([2, 1, 1]);
   expect(commands).not.toContain('resetPod');
 });
 
 test('a phone sends nothing that another one has sent, even if its first question to the server fails', async () => {
   const otherPhone = createAppStore();
-  await stage.pass(otherPhone.dispatch(loadPod()));
+  await stage.runTimersUntil(otherPhone.dispatch(loadPod()));
   await sync();
 
   stage.store = otherPhone;
@@ -576,7 +576,7 @@ describe('when the credential store fails', () => {
 
   test('a session that is listed with its length only at the end stays offered, and the sync fails', async () => {
     stage.store = createAppStore();
-    await stage.pass(stage.store.dispatch(loadPod()));
+    await stage.runTimersUntil(stage.store.dispatch(loadPod()));
     Object.assign(stage.pod.recordings[1] ?? {}, { emptyAnswers: 5 });
     jest.spyOn(credentialStore, 'set').mockRejectedValue(new Error('locked'));
     // The sync can't note the sessions that it skips, so it lists the pod once more before the first one.
@@ -596,8 +596,8 @@ describe('when the credential store fails', () => {
 
     jest.restoreAllMocks();
     stage.store = createAppStore();
-    await stage.pass(stage.store.dispatch(loadPod()));
-    await stage.pass(stage.startReading());
+    await stage.runTimersUntil(stage.store.dispatch(loadPod()));
+    await stage.runTimersUntil(stage.startReading());
     await sync();
     expectAllSynced();
   });
@@ -628,8 +628,8 @@ const atStep = (step: string, cut: () => void) => {
 describe.each(['getSession', 'getBatteryLevel', 'upload', 'resetPod', 'setLedState'])('cut at %s', (step) => {
   const startAnewAndSync = async () => {
     stage.store = createAppStore();
-    await stage.pass(stage.store.dispatch(loadPod()));
-    await stage.pass(stage.startReading());
+    await stage.runTimersUntil(stage.store.dispatch(loadPod()));
+    await stage.runTimersUntil(stage.startReading());
     await sync();
   };
 

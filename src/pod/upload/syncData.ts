@@ -3,8 +3,8 @@ import { AppEventBus } from '@/core/events/AppEventBus';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { allowScreenToSleep } from '@/platform/screen/screenAwake';
+import { logDiagnostic } from '@/pod/link/logDiagnostic';
 import { messageOf } from '@/pod/link/messageOf';
-import { say } from '@/pod/link/say';
 import { DeviceType, type PodRecord } from '@/pod/PodRecord';
 import {
   SNAPSHOTS_ERROR,
@@ -17,7 +17,7 @@ import { selectOfferedSessions } from '@/pod/podSlice';
 import type { RecordedSession } from '@/pod/RecordedSession';
 import { finishSync, reportSuccess } from './finishSync';
 import type { SessionSource } from './SessionSource';
-import { hasBroughtAll, newSync, type Sync } from './Sync';
+import { createSync, hasUploadedAll, type Sync } from './Sync';
 import { syncAll } from './syncAll';
 import { trackSyncFailed } from './syncReport';
 
@@ -26,7 +26,7 @@ export const sessionUploadComplete = (): AppThunk => (dispatch) => {
   dispatch(SYNCING_COMPLETE());
 };
 
-const SOMETHING_HAPPENED = 'All sessions synced but something happened';
+const FAILED_AFTER_UPLOAD = 'All sessions synced but something happened';
 
 export interface SyncOptions<Session extends RecordedSession = RecordedSession> {
   playerId?: number | null;
@@ -37,7 +37,7 @@ export interface SyncOptions<Session extends RecordedSession = RecordedSession> 
 }
 
 /** Makes a sync upload only the wanted sessions, even if the server has them, and not release the pod. */
-const onlyThese = <Session extends RecordedSession>(
+const limitToSessions = <Session extends RecordedSession>(
   source: SessionSource<Session>,
   wanted: readonly Session[],
 ): SessionSource<Session> => {
@@ -78,22 +78,22 @@ export const syncData =
       if (api.signal.aborted) {
         throw new RequestFailure('ended');
       }
-      sync = newSync({
+      sync = createSync({
         api,
         dispatch,
         pod,
         playerId,
-        source: only ? onlyThese(source, only) : source,
+        source: only ? limitToSessions(source, only) : source,
         onArrival,
         known: only ? [] : (offered ?? []).filter(source.isOfFamily),
       });
       await finishSync(sync, await syncAll(sync));
     } catch (error) {
-      const hasCompleted = sync !== undefined && hasBroughtAll(sync);
-      trackSyncFailed(error, pod.deviceType === DeviceType.K5 ? 'None' : SOMETHING_HAPPENED);
-      dispatch(say(messageOf(error)));
+      const hasCompleted = sync !== undefined && hasUploadedAll(sync);
+      trackSyncFailed(error, pod.deviceType === DeviceType.K5 ? 'None' : FAILED_AFTER_UPLOAD);
+      dispatch(logDiagnostic(messageOf(error)));
       if (sync && hasCompleted) {
-        dispatch(say(SOMETHING_HAPPENED));
+        dispatch(logDiagnostic(FAILED_AFTER_UPLOAD));
         dispatch(reportSuccess(sync.sessionIds, getState().pod.snapshots ?? []));
         // The pod may have recorded more since it was last listed.
         dispatch(SNAPSHOTS_ERROR(messageOf(error)));

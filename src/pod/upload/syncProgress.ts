@@ -6,16 +6,18 @@ import { isPodSnapshot, type RecordedSession } from '@/pod/RecordedSession';
 const MIN_PAUSE_MS = 100;
 
 /** Hands on a progress that only rises, at most ten times a second. */
-export const steadyProgress = <Rest extends unknown[]>(handOn: (progress: number, ...rest: Rest) => void) => {
+export const throttleProgress = <Rest extends unknown[]>(
+  onProgress: (progress: number, ...rest: Rest) => void,
+) => {
   let highest = 0;
-  let handedOnAt = Number.NEGATIVE_INFINITY;
+  let reportedAt = Number.NEGATIVE_INFINITY;
   return (progress: number, ...rest: Rest) => {
     // `Math.abs`, since a clock that was set back would otherwise hold up all progress.
     const now = Date.now();
-    if (progress > highest && Math.abs(now - handedOnAt) >= MIN_PAUSE_MS) {
+    if (progress > highest && Math.abs(now - reportedAt) >= MIN_PAUSE_MS) {
       highest = progress;
-      handedOnAt = now;
-      handOn(progress, ...rest);
+      reportedAt = now;
+      onProgress(progress, ...rest);
     }
   };
 };
@@ -38,7 +40,7 @@ export const syncProgressAt = (sessions: readonly RecordedSession[], position: n
 
 /** Reports to the store how far the session at the given position has been read. */
 export const progressReporter = (dispatch: AppDispatch, sessions: readonly RecordedSession[]) => {
-  const report = steadyProgress((progress, session: number) => {
+  const report = throttleProgress((progress, session: number) => {
     dispatch(SYNC_PROGRESS({ progress, session }));
   });
   return (position: number, percent: number) =>

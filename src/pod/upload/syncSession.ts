@@ -1,20 +1,20 @@
 import { failureOf } from '@/core/api/answers/RequestFailure';
 import { logError } from '@/core/log';
-import { Silence } from '@/platform/device/Silence';
+import { TimeoutError } from '@/platform/device/TimeoutError';
 import { rawFile } from '@/platform/files/rawFile';
 import { ErrorCodes } from '@/pod/link/ErrorCodes';
-import { failWhenSilent } from '@/pod/link/failWhenSilent';
+import { logDiagnostic } from '@/pod/link/logDiagnostic';
 import { messageOf } from '@/pod/link/messageOf';
-import { say } from '@/pod/link/say';
+import { withSilenceTimeout } from '@/pod/link/withSilenceTimeout';
 import { SYNC_SESSION_COMPLETE, SYNC_SESSION_START } from '@/pod/podActions';
-import { KnownTrouble } from '@/pod/podTrouble';
+import { PodError } from '@/pod/podTrouble';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 import { findArrived } from './lostAnswers';
 import { forgetMissedSessions, rememberMissedSession } from './missedSessions';
 import { keepReceipt, readReceipts } from './receipts';
 import { isLonger } from './recording';
 import type { Emptiness } from './SessionSource';
-import { listAgain, SessionMissed, type Sync } from './Sync';
+import { listAgain, MissedSessionError, type Sync } from './Sync';
 import { trackSyncComplete, trackSyncFailed, trackSyncStarted } from './syncReport';
 import { type SessionUploadRequest, uploadSession } from './upload';
 
@@ -24,8 +24,8 @@ import { type SessionUploadRequest, uploadSession } from './upload';
  */
 const isGrowing = async <Session extends RecordedSession>(sync: Sync<Session>, session: Session) => {
   const { source, latest } = sync;
-  if (source.tellsRecording) {
-    await source.expectRest();
+  if (source.reportsRecording) {
+    await source.assertNotRecording();
     return false;
   }
   const isSame = (other: Session) => sessionNumberOf(other) === sessionNumberOf(session);
@@ -36,7 +36,7 @@ const isGrowing = async <Session extends RecordedSession>(sync: Sync<Session>, s
   await latest.growth;
   const listed = (await listAgain(sync)).recorded.find(isSame);
   if (!listed || isLonger(session, listed)) {
-    throw new SessionMissed(new Error('The pod does not tell whether it still records the session'));
+    throw new MissedSessionError(new Error('The pod does not tell whether it still records the session'));
   }
   return isLonger(listed, session);
 };
@@ -45,10 +45,10 @@ const isGrowing = async <Session extends RecordedSession>(sync: Sync<Session>, s
 const MIN_FREE_BYTES = 20_000_000;
 
 /** Throws when the phone's storage is full, which the pod's module and the file system don't report themselves. */
-const expectFreeSpace = async (error: unknown) => {
+const assertFreeSpace = async (error: unknown) => {
   const freeSpace = await rawFile.freeSpace().catch(() => Number.POSITIVE_INFINITY);
   if (freeSpace < MIN_FREE_BYTES) {
-    throw new KnownTrouble('phoneFull', messageOf(error));
+    throw new PodError('phoneFull', messageOf(error));
   }
 };
 
@@ -60,9 +60,11 @@ const readSession = async <Session extends RecordedSession>(
   try {
     return await source.read(session, onProgress);
   } catch (error) {
-    await expectFreeSpace(error);
+    await assertFreeSpace(error);
     // A pod that fell silent is not asked whether it is there: that would take as long again.
-    throw error instanceof Silence || (await source.isThere()) ? new SessionMissed(error) : error;
+    throw error instanceof TimeoutError || (await source.isReachable())
+      ? new MissedSessionError(error)
+      : error;
   }
 };
 
@@ -88,17 +90,17 @@ const sendSession = async <Session extends RecordedSession>(
   } catch (error) {
     failure = error;
   }
-  const hasArrived = await failWhenSilent(() => source.hasArrived(session), MAX_WAIT_FOR_SERVER_MS).catch(
+  const hasArrived = await withSilenceTimeout(() => source.hasArrived(session), MAX_WAIT_FOR_SERVER_MS).catch(
     () => Promise.reject(failureOf(failure)),
   );
   if (failureOf(failure).response) {
-    throw new SessionMissed(failure);
+    throw new MissedSessionError(failure);
   }
   const sessionId = (await findArrived(sync, [session])).get(request.sessionNumber);
   if (hasArrived || sessionId !== undefined) {
     return sessionId ?? null;
   }
-  throw new SessionMissed(failure);
+  throw new MissedSessionError(failure);
 };
 
 const finishSession = async <Session extends RecordedSession>(
@@ -109,7 +111,7 @@ const finishSession = async <Session extends RecordedSession>(
   const { api, dispatch, pod } = sync;
   const sessionNumber = sessionNumberOf(session);
   dispatch(SYNC_SESSION_COMPLETE({ snapshot: session, sessionId: sessionId ?? -1, sessionNumber }));
-  dispatch(say(`Sync completed. Session ID is ${sessionId}`));
+  dispatch(logDiagnostic(`Sync completed. Session ID is ${sessionId}`));
   sync.tried.set(sessionNumber, { session, outcome: 'arrived' });
   if (sessionId !== null) {
     sync.sessionIds.push(sessionId);
@@ -119,7 +121,7 @@ const finishSession = async <Session extends RecordedSession>(
   await forgetMissedSessions(api, pod.uuid, sessionNumber);
 };
 
-const passEmptySession = <Session extends RecordedSession>(
+const finishEmptySession = <Session extends RecordedSession>(
   { dispatch, tried }: Sync<Session>,
   session: Session,
   outcome: Emptiness | 'grows',
@@ -140,20 +142,20 @@ export const noteMissed = async <Session extends RecordedSession>(
 ) => {
   await rememberMissedSession(api, pod.uuid, session).catch((error: unknown) => {
     if (!source.isListedByServer) {
-      throw new KnownTrouble('sessions', messageOf(error));
+      throw new PodError('sessions', messageOf(error));
     }
   });
 };
 
 /** The statuses by which the server says that the file is at fault. All others may have another cause. */
-const UNREADABLE = [400, 413, 422];
+const UNREADABLE_STATUSES = [400, 413, 422];
 
 const noteRefusal = async <Session extends RecordedSession>(
   { api, pod, tried }: Sync<Session>,
   session: Session,
   reason: unknown,
 ) => {
-  if (UNREADABLE.includes(failureOf(reason).response?.status ?? 0)) {
+  if (UNREADABLE_STATUSES.includes(failureOf(reason).response?.status ?? 0)) {
     await keepReceipt(api, pod.uuid, session, 'refused');
     if ((await readReceipts(api, pod.uuid)).isRefused(session)) {
       tried.set(sessionNumberOf(session), { session, outcome: 'refused' });
@@ -162,37 +164,37 @@ const noteRefusal = async <Session extends RecordedSession>(
 };
 
 /** A silence ends the sync: thirty of them would take an hour. */
-const passMissedSession = async <Session extends RecordedSession>(
+const finishMissedSession = async <Session extends RecordedSession>(
   sync: Sync<Session>,
   session: Session,
-  { message, reason }: SessionMissed,
+  { message, reason }: MissedSessionError,
 ) => {
   await noteRefusal(sync, session, reason);
   sync.dispatch(SYNC_SESSION_COMPLETE({ snapshot: session, sessionId: -1 }));
-  sync.dispatch(say(message));
+  sync.dispatch(logDiagnostic(message));
   await noteMissed(sync, session);
-  if (reason instanceof Silence) {
-    throw new KnownTrouble('sessions', message);
+  if (reason instanceof TimeoutError) {
+    throw new PodError('sessions', message);
   }
 };
 
 /** The pod and the number of the session at which the latest sync broke off. */
-let latestEnd = '';
+let latestInterruption = '';
 
 /**
  * The session itself may have broken off the sync. If it does so twice in a row, it is noted as missed, and the
  * next sync tries it last. The same is done after an error of the server, which may count the session as received.
  */
-const noteEnd = async <Session extends RecordedSession>(
+const noteInterruption = async <Session extends RecordedSession>(
   { api, pod }: Sync<Session>,
   session: Session,
   error: unknown,
 ) => {
   const end = `${pod.uuid} ${sessionNumberOf(session)}`;
-  if ((end === latestEnd || failureOf(error).response) && !api.signal.aborted) {
+  if ((end === latestInterruption || failureOf(error).response) && !api.signal.aborted) {
     await rememberMissedSession(api, pod.uuid, session).catch(logError);
   }
-  latestEnd = end;
+  latestInterruption = end;
 };
 
 /** Resolves to the server's id of the session, to null if the answer had none, or to why nothing was sent. */
@@ -226,17 +228,17 @@ export const syncSession = async <Session extends RecordedSession>(
     const arrivedId = sync.arrivedBefore.get(sessionNumberOf(session));
     const result = arrivedId ?? (await readAndSend(sync, session, onProgress));
     if (typeof result === 'string') {
-      passEmptySession(sync, session, result, syncId);
+      finishEmptySession(sync, session, result, syncId);
       return;
     }
     await finishSession(sync, session, result);
     trackSyncComplete(syncId);
   } catch (error) {
     trackSyncFailed(error, syncId);
-    if (!(error instanceof SessionMissed)) {
-      await noteEnd(sync, session, error);
+    if (!(error instanceof MissedSessionError)) {
+      await noteInterruption(sync, session, error);
       throw error;
     }
-    await passMissedSession(sync, session, error);
+    await finishMissedSession(sync, session, error);
   }
 };

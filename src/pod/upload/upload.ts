@@ -1,14 +1,14 @@
 import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
-import { noteSave } from '@/core/api/answers/answerAge';
+import { trackSave } from '@/core/api/answers/answerAge';
 import { faultOf } from '@/core/api/answers/faultOf';
 import { failureOf, RequestFailure } from '@/core/api/answers/RequestFailure';
 import { commonHeaders } from '@/core/api/commonHeaders';
 import { SESSION_UPLOAD } from '@/core/api/endpoints';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { numeric } from '@/core/data/readers';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';
-import { Silence } from '@/platform/device/Silence';
+import { TimeoutError } from '@/platform/device/TimeoutError';
 import { fileTransfer } from '@/platform/files/fileTransfer';
 
 /** One session's file on its way to the server. */
@@ -28,8 +28,8 @@ const UploadAnswer = v.pipe(
 );
 
 /** Turns an error into a failed request, except for the silence of a server that never answered. */
-const asFailure = (error: unknown) => {
-  throw error instanceof Silence ? error : failureOf(error);
+const rethrowFailure = (error: unknown) => {
+  throw error instanceof TimeoutError ? error : failureOf(error);
 };
 
 /**
@@ -54,7 +54,7 @@ export const uploadSession = async (
     },
     signal: api.signal,
   });
-  const { status, body } = await upload.catch(asFailure).finally(() => noteSave(SESSION_UPLOAD));
+  const { status, body } = await upload.catch(rethrowFailure).finally(() => trackSave(SESSION_UPLOAD));
   if (api.signal.aborted) {
     throw new RequestFailure('ended');
   }
@@ -62,12 +62,12 @@ export const uploadSession = async (
   if (fault) {
     throw fault;
   }
-  return check(UploadAnswer, body)?.sessionId ?? null;
+  return parseData(UploadAnswer, body)?.sessionId ?? null;
 };
 
 /** Tells the server that a session is empty, so that it does not wait for it. The next sync tells it again. */
 export const sendEmptySessionNotice = (api: Api, uuid: string, sessionNumber: number) =>
   api.put(SESSION_UPLOAD, undefined, {
     headers: { deviceUid: uuid, sessionNumber: String(sessionNumber) },
-    whenLost: 'fail',
+    retryPolicy: 'fail',
   });

@@ -97,11 +97,11 @@ const ReadOnlyPicture = ({
 );
 
 /** The picture, or null after it failed to load. It is loaded again once the network is back. */
-const useAvailable = (image: PictureProps['image']) => {
+const useImageWithRetry = (image: PictureProps['image']) => {
   const uri = image && typeof image === 'object' && 'uri' in image ? image.uri : undefined;
-  const [missing, setMissing] = useState<string>();
-  useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => setMissing(undefined));
-  return { image: uri && uri === missing ? null : image, onError: () => setMissing(uri) };
+  const [failedUri, setFailedUri] = useState<string>();
+  useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => setFailedUri(undefined));
+  return { image: uri && uri === failedUri ? null : image, onError: () => setFailedUri(uri) };
 };
 
 /** A player's picture or a team's badge; where it may be edited, a tap lets the user change it. */
@@ -114,7 +114,7 @@ const ProfileImage = ({
   backgroundColor = appColors.transparent,
   ...editing
 }: ProfileImageProps) => {
-  const available = useAvailable(image);
+  const available = useImageWithRetry(image);
   const picture = {
     image: isSquadBadge && !isPicture(available.image) ? imgProfileBadge : available.image,
     onError: available.onError,

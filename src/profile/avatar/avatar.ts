@@ -1,5 +1,5 @@
 import { type Api, createApi } from '@/core/api/Api';
-import { askAgainAfterSave } from '@/core/api/answers/answerAge';
+import { refetchIfSuperseded } from '@/core/api/answers/answerAge';
 import { failureOf, type ServerAnswer } from '@/core/api/answers/RequestFailure';
 import { PLAYER_AVATAR } from '@/core/api/endpoints';
 import { OfflineModeEnabled } from '@/core/config/AppConfig';
@@ -27,7 +27,7 @@ export const loadAvatar =
   async (dispatch, getState, { api }) => {
     try {
       const path = PLAYER_AVATAR({ playerId });
-      const { data } = await askAgainAfterSave(path, () => api.get(path, { responseType: 'arraybuffer' }));
+      const { data } = await refetchIfSuperseded(path, () => api.get(path, { responseType: 'arraybuffer' }));
       if (!(data instanceof ArrayBuffer) || data.byteLength === 0) return true;
       const avatarUri = `data:image/jpeg;base64,${toBase64(data)}`;
       dispatch(AVATAR_UPDATE_IMAGE({ avatarUri }));
@@ -55,8 +55,8 @@ const changeAvatar =
   (avatarUri: string | null, send: (api: Api) => Promise<ServerAnswer>): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
     const change = createSession(api.token);
-    api.signal.addEventListener('abort', () => change.ending.abort());
-    lastChange?.ending.abort();
+    api.signal.addEventListener('abort', () => change.abortController.abort());
+    lastChange?.abortController.abort();
     lastChange = change;
     const show = () => dispatch(AVATAR_UPDATE_IMAGE({ avatarUri }));
     show();
@@ -77,7 +77,7 @@ export const saveAvatar = (playerId: number, imageUri: string) =>
     api.post(PLAYER_AVATAR({ playerId }), await pictureForm('image', imageUri, 'avatar.jpg'), {
       headers: { Accept: 'application/json', 'Content-Type': 'multipart/form-data' },
       timeoutMs: PICTURE_TIMEOUT_MS,
-      whenLost: 'repeat',
+      retryPolicy: 'repeat',
     }),
   );
 

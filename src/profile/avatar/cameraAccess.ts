@@ -5,9 +5,9 @@ import {
   requestCameraPermission,
 } from '@/platform/files/cameraPermission';
 
-type Lines = Partial<Record<CameraPermission, string>>;
+type LogLines = Partial<Record<CameraPermission, string>>;
 
-const androidLines: { check: Lines; request: Lines } = {
+const androidLines: { check: LogLines; request: LogLines } = {
   check: {
     unavailable: 'Check: This feature is not available (on this device / in this context)',
     denied: 'Check: The permission has not been requested / is denied but requestable',
@@ -22,7 +22,7 @@ const androidLines: { check: Lines; request: Lines } = {
   },
 };
 
-const iosLines: { check: Lines; request: Lines } = {
+const iosLines: { check: LogLines; request: LogLines } = {
   check: {
     unavailable: 'IOS Check: This feature is not available (on this device / in this context)',
     denied: 'IOS Check: The permission has not been requested / is denied but requestable',
@@ -44,11 +44,11 @@ const log = (line: string | undefined) => {
 const isAllowed = (permission: CameraPermission) => permission === 'granted' || permission === 'limited';
 
 /** Asks for the camera if the user can still be asked. After a refusal nothing is shown. */
-export const mayUseCamera = async () => {
+export const ensureCameraAccess = async () => {
   const { check, request } = isIOS() ? iosLines : androidLines;
-  const known = await checkCameraPermission();
-  log(check[known]);
-  if (known !== 'denied') return isAllowed(known);
+  const permission = await checkCameraPermission();
+  log(check[permission]);
+  if (permission !== 'denied') return isAllowed(permission);
   const answer = await requestCameraPermission();
   log(request[answer]);
   return isAllowed(answer);

@@ -4,7 +4,7 @@ import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { pickNext } from '@/platform/memory/picturePicker';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
-import { pickFor, savePendingPicture } from './pendingPicture';
+import { pickPictureFor, savePendingPicture } from './pendingPicture';
 
 const server = fastify();
 
@@ -19,7 +19,7 @@ afterAll(() => server.close());
 
 /** The app ends while the camera is open, and the same player comes back. */
 const comeBackAfter = async (purpose: number | null) => {
-  pickFor(purpose, () => new Promise(() => {}));
+  pickPictureFor(purpose, () => new Promise(() => {}));
   await new Promise(setImmediate);
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ playerId: 5 }));

@@ -1,14 +1,14 @@
 import * as v from 'valibot';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { saveOrTell } from '@/common/alerts/saveOrTell';
-import { check } from '@/core/data/check';
+import { saveOrShowError } from '@/common/alerts/saveOrShowError';
+import { parseData } from '@/core/data/parseData';
 import { PICTURE_PURPOSE, removeAsyncKey, retrieveData, storeData } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 import type { Picture } from '@/platform/files/Picture';
 import { pendingPicture } from '@/platform/files/picturePicker';
 import { saveAvatar } from './avatar';
-import { isSmallEnough } from './isSmallEnough';
+import { checkPictureSize } from './checkPictureSize';
 
 /** The player whose avatar the photo becomes. Null for a badge, and for a picture that a form saves. */
 const Purpose = v.object({ playerId: v.nullable(v.number()) });
@@ -17,7 +17,7 @@ const Purpose = v.object({ playerId: v.nullable(v.number()) });
  * Android may close the app while its camera is open, and hands over the photo at the next start. The app therefore
  * stores beforehand what the photo is for.
  */
-export const pickFor = async (playerId: number | null, pick: () => Promise<Picture | null>) => {
+export const pickPictureFor = async (playerId: number | null, pick: () => Promise<Picture | null>) => {
   await storeData(PICTURE_PURPOSE, { playerId });
   return pick().finally(() => removeAsyncKey(PICTURE_PURPOSE));
 };
@@ -27,14 +27,14 @@ export const pickFor = async (playerId: number | null, pick: () => Promise<Pictu
  * lost, because the screen that asked for it is closed.
  */
 export const savePendingPicture = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const purpose = check(v.nullable(Purpose), await retrieveData(PICTURE_PURPOSE));
+  const purpose = parseData(v.nullable(Purpose), await retrieveData(PICTURE_PURPOSE));
   if (!purpose) return;
   await removeAsyncKey(PICTURE_PURPOSE);
   const picture = await pendingPicture();
   if (!picture) return;
   const { playerId } = purpose;
   if (playerId !== null && playerId === getState().userData.playerId) {
-    if (isSmallEnough(picture)) await dispatch(saveOrTell(saveAvatar(playerId, picture.uri)));
+    if (checkPictureSize(picture)) await dispatch(saveOrShowError(saveAvatar(playerId, picture.uri)));
   } else {
     showAlert(
       translate('profileImage.Photo not saved'),

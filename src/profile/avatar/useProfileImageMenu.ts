@@ -1,15 +1,15 @@
 import { useRef } from 'react';
-import { canReachServer } from '@/common/alerts/canReachServer';
-import { saveOrTell } from '@/common/alerts/saveOrTell';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
+import { saveOrShowError } from '@/common/alerts/saveOrShowError';
 import Analytics from '@/core/analytics/Analytics';
 import { isUserKiosk } from '@/core/kiosk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { Picture } from '@/platform/files/Picture';
 import { choosePicture, takePicture } from '@/platform/files/picturePicker';
 import { removeAvatar, saveAvatar } from './avatar';
-import { mayUseCamera } from './cameraAccess';
-import { isSmallEnough } from './isSmallEnough';
-import { pickFor } from './pendingPicture';
+import { ensureCameraAccess } from './cameraAccess';
+import { checkPictureSize } from './checkPictureSize';
+import { pickPictureFor } from './pendingPicture';
 import { openPhotoMenu } from './photoMenu';
 
 interface ProfileImageMenuOptions {
@@ -36,45 +36,45 @@ export const useProfileImageMenu = ({
   const track = (label: string) => Analytics.trackEvent(isSquadBadge ? 'SquadBadge' : 'ProfileImage', label);
 
   const accept = (picture: Picture) => {
-    if (!isSmallEnough(picture)) return;
+    if (!checkPictureSize(picture)) return;
     const { uri } = picture;
-    if (ownPlayerId !== null) dispatch(saveOrTell(saveAvatar(ownPlayerId, uri)));
+    if (ownPlayerId !== null) dispatch(saveOrShowError(saveAvatar(ownPlayerId, uri)));
     onImageChanged?.(uri);
   };
 
   const takePhoto = async () => {
-    if (!(await mayUseCamera())) return;
-    const picture = await pickFor(ownPlayerId, takePicture);
+    if (!(await ensureCameraAccess())) return;
+    const picture = await pickPictureFor(ownPlayerId, takePicture);
     if (picture) accept(picture);
     else track('Cancel Button Pressed');
   };
 
   const choosePhoto = async () => {
-    const picture = await pickFor(ownPlayerId, choosePicture);
+    const picture = await pickPictureFor(ownPlayerId, choosePicture);
     if (picture) accept(picture);
   };
 
   const removePhoto = () => {
-    if (ownPlayerId !== null) dispatch(saveOrTell(removeAvatar(ownPlayerId)));
+    if (ownPlayerId !== null) dispatch(saveOrShowError(removeAvatar(ownPlayerId)));
     onImageChanged?.(null);
   };
 
-  const closing = (action: () => unknown) => () => {
+  const closeMenuAnd = (action: () => unknown) => () => {
     isMenuOpen.current = false;
     return action();
   };
 
   return () => {
-    if (isDemo || !canReachServer()) return;
+    if (isDemo || !ensureOnline()) return;
     track('Image Button Pressed');
     if (isUserKiosk() || isMenuOpen.current) return;
     isMenuOpen.current = true;
     openPhotoMenu(isSquadBadge, {
       // A camera or a file that fails leaves everything as it was.
-      takePhoto: closing(() => takePhoto().catch(console.log)),
-      choosePhoto: closing(() => choosePhoto().catch(console.log)),
-      removePhoto: closing(removePhoto),
-      cancel: closing(() => {}),
+      takePhoto: closeMenuAnd(() => takePhoto().catch(console.log)),
+      choosePhoto: closeMenuAnd(() => choosePhoto().catch(console.log)),
+      removePhoto: closeMenuAnd(removePhoto),
+      cancel: closeMenuAnd(() => {}),
     });
   };
 };

@@ -49,9 +49,9 @@ export const weightUnit = (isInPounds: boolean) => translate(isInPounds ? 'units
 const WEIGHT = /^\d+([.,]\d\d?)?$/;
 
 /** Most of the app's languages use a decimal comma. */
-const withPoint = (typed: string) => typed.replace(',', '.');
+const withDecimalPoint = (typed: string) => typed.replace(',', '.');
 
-export const weightNumber = (typed: string) => Number(withPoint(typed));
+export const weightNumber = (typed: string) => Number(withDecimalPoint(typed));
 
 export const weightRules = (isInPounds: boolean): Validator[] => {
   const { lightest, heaviest } = weightLimits(isInPounds);
@@ -76,7 +76,7 @@ export const convertedWeight = (typed = '', toPounds: boolean) => {
 
 /** The typed weight in kilograms, the only unit that the server accepts. */
 export const typedKilograms = (typed: string, isInPounds: boolean) =>
-  isInPounds ? poundsToKilograms(weightNumber(typed)) : withPoint(typed);
+  isInPounds ? poundsToKilograms(weightNumber(typed)) : withDecimalPoint(typed);
 
 /** The latest date that the birth date pickers offer. */
 export const endOfYear = () => new Date(new Date().getFullYear(), 11, 31);

@@ -1,10 +1,10 @@
 import type { Validator } from '@/common/forms/Validator';
 import { required, requiredMessage } from '@/common/forms/validators';
 import type { SubPosition } from '@/core/reference/Position';
-import { isPossiblyOf } from '@/core/reference/positions';
+import { mayBelongToSport } from '@/core/reference/positions';
 
 /** A position of the player's former sport counts as missing. */
 export const positionRules = (positions: readonly SubPosition[]): Validator[] => [
   required,
-  (value) => (isPossiblyOf(positions, Number(value)) ? undefined : requiredMessage()),
+  (value) => (mayBelongToSport(positions, Number(value)) ? undefined : requiredMessage()),
 ];

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate, Touchable } from 'ui-components';
-import { useLeftOutOfPicture } from 'ui-components/images/picture';
+import { useHiddenInCapture } from 'ui-components/images/captureContext';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
@@ -28,7 +28,7 @@ export const BestTile = ({ metric, value, unit, onPress }: BestTileProps) => (
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>
       {unit && translateUnit(unit)}
     </BodyText>
-    <View style={[styles.details, useLeftOutOfPicture().out]}>
+    <View style={[styles.details, useHiddenInCapture().removed]}>
       <Icon name="icon24PxDetails" size={16} color={appColors.PRIMARY_HALVORN_ORANGE} />
       <BodyText style={styles.detailsText}>{translate('common.Details').toUpperCase()}</BodyText>
     </View>

@@ -58,7 +58,7 @@ interface MyProfileProps {
 export const MyProfile = ({ playerId, selector }: MyProfileProps) => {
   const hasProfile = useAppSelector(({ profile }) => profile.profileData !== null);
   const isBeginner = useAppSelector(selectIsBeginner);
-  const choosesSport = useAppSelector((state) => !selectIsManaged(state) && !state.userData.isDemo);
+  const canChooseSport = useAppSelector((state) => !selectIsManaged(state) && !state.userData.isDemo);
   const { height: demoBand } = useDemoBand();
   const load = useLoad(getProfile, playerId);
 
@@ -77,7 +77,7 @@ export const MyProfile = ({ playerId, selector }: MyProfileProps) => {
               {selector}
               <PlayerHeading />
             </View>
-            {choosesSport && <DefaultSportCard />}
+            {canChooseSport && <DefaultSportCard />}
             <ProfileLeaderboardsSection showHeader cardTitle={translate('leaderboardsScreen.My Category')} />
             {isBeginner ? <MyBenchmarksCard /> : <OwnBests playerId={playerId} />}
           </ScrollView>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
-import { saveAndShow } from '@/common/alerts/saveAndShow';
+import { saveAndShowSuccess } from '@/common/alerts/saveAndShowSuccess';
 import BodyText from '@/common/components/BodyText';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import { formValues, useFormValues } from '@/common/forms/formValues';
@@ -33,7 +33,7 @@ import { BuildSummary } from '@/profile/editing/BuildSummary';
 import { buildPages } from '@/profile/editing/buildPages';
 import { HealthKitOffer } from '@/profile/editing/HealthKitOffer';
 import { convertedWeight, PROFILE_EDIT_FORM, typedKilograms } from '@/profile/editing/profileForm';
-import { usePhoneProfile } from '@/profile/editing/usePhoneProfile';
+import { usePrefillFromHealthData } from '@/profile/editing/usePrefillFromHealthData';
 import { getDigitalAgeConsent } from '@/profile/loadProfile';
 import { updateProfile } from '@/profile/saveProfile';
 
@@ -53,11 +53,11 @@ const BuildPages = () => {
   });
 
   const isInPounds = weightType === WeightTypes.pounds;
-  usePhoneProfile(isInPounds);
+  usePrefillFromHealthData(isInPounds);
 
   const form = useForm(PROFILE_EDIT_FORM, {
     initialValues: { displayName: profile?.displayName },
-    endsWithScreen: true,
+    destroyOnUnmount: true,
     onSubmit: async ({ optedInMarketing: _notSent, weight, ...values }) => {
       Analytics.trackEvent(
         'ProfileEditScreen',
@@ -70,7 +70,7 @@ const BuildPages = () => {
         weightType,
       };
       await dispatch(
-        saveAndShow(updateProfile(playerId, changes), () => router.open('profileEditSuccessScreen')),
+        saveAndShowSuccess(updateProfile(playerId, changes), () => router.open('profileEditSuccessScreen')),
       );
     },
   });

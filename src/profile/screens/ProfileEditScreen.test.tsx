@@ -14,7 +14,7 @@ import { updateSport } from '@/profile/saveProfile';
 import { player } from '../../../local-server/data/accounts';
 import { profileOf } from '../../../local-server/Profiles';
 import { startObservedServer } from '../../../local-server/startObservedServer';
-import { hearChanges } from '../../../scripts/jest/hearChanges';
+import { refreshOnServerChanges } from '../../../scripts/jest/refreshOnServerChanges';
 import { ProfileEditScreen } from './ProfileEditScreen';
 
 const { userId, playerId } = player;
@@ -26,7 +26,7 @@ test('a refused save tells the player and keeps what they entered; an unchanged 
   changeCurrentSession(server.state.newToken(account));
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId, playerId }));
-  hearChanges(store);
+  refreshOnServerChanges(store);
   await store.dispatch(getProfile(playerId));
   await store.dispatch(getSubPositionsForSport(SportIds.rugby));
   server.answerNext(GET_SUBPOSITIONS_SPORT({ sportId: SportIds.soccer }), 500);

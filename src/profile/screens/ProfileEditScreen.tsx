@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import { saveAndShow } from '@/common/alerts/saveAndShow';
+import { saveAndShowSuccess } from '@/common/alerts/saveAndShowSuccess';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import DatePickerField from '@/common/fields/DatePickerField';
 import LabelledInputField from '@/common/fields/LabelledInputField';
@@ -20,11 +20,11 @@ import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { round } from '@/core/figures';
 import type { SubPosition } from '@/core/reference/Position';
 import { selectSubPositionsOf } from '@/core/reference/positionSlice';
-import { isPossiblyOf } from '@/core/reference/positions';
+import { mayBelongToSport } from '@/core/reference/positions';
 import { SportIds } from '@/core/reference/sports';
 import { kilogramsToPounds } from '@/core/reference/weight';
 import { router } from '@/core/router/router';
-import { useUnsaved } from '@/core/router/unsaved';
+import { useUnsavedChanges } from '@/core/router/unsaved';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { formatNumber } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
@@ -78,7 +78,7 @@ const changesOf = (
 ) => ({
   ...values,
   // Leaves out a former sport's position: if the new sport has none, no field asks for another one.
-  subPositionId: isPossiblyOf(positions, subPositionId) ? subPositionId : undefined,
+  subPositionId: mayBelongToSport(positions, subPositionId) ? subPositionId : undefined,
   weight: savedWeight(profile, weight),
 });
 
@@ -90,7 +90,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
   const ofSport = useAppSelector(selectSubPositionsOf(profile.sportID ?? SportIds.soccer));
   /** Null when the picture was removed, undefined when it was not changed. */
   const [picture, setPicture] = useState<string | null>();
-  useUnsaved(() => picture !== undefined);
+  useUnsavedChanges(() => picture !== undefined);
   useOnMount(() => {
     dispatch(getDigitalAgeConsent());
   });
@@ -98,7 +98,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
   const initialValues = initialValuesOf(profile);
   const form = useForm(PROFILE_EDIT_FORM, {
     initialValues,
-    endsWithScreen: true,
+    destroyOnUnmount: true,
     onSubmit: async (values) => {
       Analytics.trackEvent(
         'ProfileEditScreen',
@@ -112,7 +112,9 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
       }
       const changes = isDirty ? changesOf(values, profile, ofSport) : undefined;
       await dispatch(
-        saveAndShow(saveEdits(playerId, { changes, picture }), () => router.open('profileEditSuccessScreen')),
+        saveAndShowSuccess(saveEdits(playerId, { changes, picture }), () =>
+          router.open('profileEditSuccessScreen'),
+        ),
       );
     },
   });

@@ -5,7 +5,7 @@ import { AppNewsService } from '@/attention/news/AppNewsService';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
 import { useDemoBand } from '@/auth/demo/useDemoBand';
 import { useToday } from '@/calendar/day/useToday';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import BodyText from '@/common/components/BodyText';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import ModalPicker from '@/common/fields/ModalPicker';
@@ -53,7 +53,7 @@ const SCREEN = 'TrendScreen';
 const DAY_FILTERS = [30, 90, 180, 365] as const;
 
 /** The app news to check for after a visit to the trends. */
-const NEWS_FOR_TRENDS = 272;
+const TRENDS_NEWS_ID = 272;
 
 const Choice = ({ text }: { text: string }) => (
   <View style={styles.choice}>
@@ -66,20 +66,20 @@ const daysText = (days: number) => translate('trendScreen.Last {{0}} Days', [day
 
 const DaysPicker = ({ days, onSelect }: { days: number; onSelect: (days: number) => void }) => {
   /** The value at which an iPhone's open wheel stands. It is chosen only once the wheel has closed. */
-  const [turnedTo, setTurnedTo] = useState<number | null>(null);
+  const [wheelValue, setWheelValue] = useState<number | null>(null);
   const close = (chosen: number | null) => {
-    setTurnedTo(null);
+    setWheelValue(null);
     if (chosen !== null) {
       onSelect(chosen);
     }
   };
 
-  const shown = turnedTo ?? days;
+  const shown = wheelValue ?? days;
   return (
     <ModalPicker
       viewComponent={<Choice text={daysText(shown)} />}
       selectedValue={shown}
-      onValueChange={isIOS() ? setTurnedTo : onSelect}
+      onValueChange={isIOS() ? setWheelValue : onSelect}
       onPickerClosed={close}
       accessibilityLabel={translate('leaderboardFilterScreen.Timeframe')}
       testID="trendDays"
@@ -123,8 +123,8 @@ export const TrendScreen = ({
     Analytics.trackScreenView(SCREEN);
   });
 
-  const serversDays = DAY_FILTERS.find((days) => days === trendData?.dayFilter);
-  const dayCount = chosenDays ?? serversDays ?? SAMPLE_DAYS;
+  const serverDays = DAY_FILTERS.find((days) => days === trendData?.dayFilter);
+  const dayCount = chosenDays ?? serverDays ?? SAMPLE_DAYS;
 
   const isOwn = playerId === userData.playerId;
   // A coach needs no pod to see how the players develop.
@@ -164,13 +164,13 @@ export const TrendScreen = ({
   };
   const share = () => {
     Analytics.trackEvent(SCREEN, 'Share Pressed');
-    if (canReachServer()) {
+    if (ensureOnline()) {
       wholeScreen.current?.shareComponent('', '', false, 'Trend');
     }
   };
   const leave = () => {
     Analytics.trackEvent(SCREEN, 'Back Button Pressed');
-    dispatch(AppNewsService.checkForAppNews(NEWS_FOR_TRENDS));
+    dispatch(AppNewsService.checkForAppNews(TRENDS_NEWS_ID));
     router.pop();
   };
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ATTENTION_ANSWERED } from '@/attention/attentionSlice';
-import { saveAndShow } from '@/common/alerts/saveAndShow';
+import { saveAndShowSuccess } from '@/common/alerts/saveAndShowSuccess';
 import Analytics from '@/core/analytics/Analytics';
 import { mapSportNameToSportIdAndPositions, SportIds } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
@@ -49,7 +49,7 @@ export const DefaultSportChoice = ({ ftue = false, fromProfileScreen = false }: 
     setIsBusy(true);
     const sportName = mapSportNameToSportIdAndPositions(markedSport, sports);
     const change = updateSport(playerId, { sportID: markedSport, sportName });
-    if (await dispatch(saveAndShow(change, openSuccess))) {
+    if (await dispatch(saveAndShowSuccess(change, openSuccess))) {
       // Only now, because the next question would otherwise cover the success screen.
       dispatch(ATTENTION_ANSWERED('sportChoice'));
     }

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
-import { listOf, maybe, numeric, whenTold } from '@/core/data/readers';
-import { byMetric } from '@/core/reference/metrics';
+import { listOf, maybe, numeric, strictOptional } from '@/core/data/readers';
+import { sameForEachMetric } from '@/core/reference/metrics';
 
 const TrendFigure = v.object({
   value: numeric,
@@ -11,7 +11,7 @@ const TrendFigure = v.object({
 export type TrendFigure = v.InferOutput<typeof TrendFigure>;
 
 const TrendFigures = v.object({
-  ...byMetric(maybe(TrendFigure)),
+  ...sameForEachMetric(maybe(TrendFigure)),
   /** Only in `averageData`, where it replaces `topSpeed`. */
   topSpeedAverage: maybe(TrendFigure),
 });
@@ -20,11 +20,11 @@ const TrendFigures = v.object({
 const TrendDay = v.object({
   /** "YYYY-MM-DD". */
   dayStartTime: v.string(),
-  ...byMetric(maybe(numeric)),
+  ...sameForEachMetric(maybe(numeric)),
 });
 
 export const TrendSeries = v.object({
-  sessions: whenTold(listOf(TrendDay)),
+  sessions: strictOptional(listOf(TrendDay)),
   totalData: maybe(TrendFigures),
   averageData: maybe(TrendFigures),
   bestData: maybe(TrendFigures),
@@ -35,12 +35,16 @@ export type TrendSeries = v.InferOutput<typeof TrendSeries>;
 export const TrendData = v.object({
   /** How many days the answer covers, up to the requested date. */
   dayFilter: maybe(numeric),
-  allSessionData: whenTold(TrendSeries),
-  gamesData: whenTold(TrendSeries),
-  trainingData: whenTold(TrendSeries),
+  allSessionData: strictOptional(TrendSeries),
+  gamesData: strictOptional(TrendSeries),
+  trainingData: strictOptional(TrendSeries),
   /** By game format. */
-  gameFormatsData: whenTold(
-    v.object({ 1: whenTold(TrendSeries), 2: whenTold(TrendSeries), 3: whenTold(TrendSeries) }),
+  gameFormatsData: strictOptional(
+    v.object({
+      1: strictOptional(TrendSeries),
+      2: strictOptional(TrendSeries),
+      3: strictOptional(TrendSeries),
+    }),
   ),
 });
 export type TrendData = v.InferOutput<typeof TrendData>;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import appColors from '@/common/styles/appColors';
-import { type MetricKey, metricFacts } from '@/core/reference/metrics';
+import { type MetricKey, metricDefinitions } from '@/core/reference/metrics';
 import { translate } from '@/i18n/translate';
 import type { TrendSeries } from './TrendData';
 import { TrendMetaValue } from './TrendMetaValue';
@@ -13,7 +13,7 @@ interface TrendFiguresProps {
 
 /** Total, average and best of the time frame; top speeds have no total. */
 export const TrendFigures = ({ series, metric }: TrendFiguresProps) => {
-  const { hasTotal } = metricFacts[metric];
+  const { hasTotal } = metricDefinitions[metric];
   return (
     <View key={metric} style={styles.row}>
       {hasTotal && (

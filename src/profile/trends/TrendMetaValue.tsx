@@ -4,7 +4,7 @@ import { AnimatedNumber } from '@/common/charts/AnimatedNumber';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
-import { formatFigure, formatNumber } from '@/i18n/format';
+import { formatNumber, formatWithUnit } from '@/i18n/format';
 import { translateUnit } from '@/i18n/translate';
 import type { TrendFigure } from './TrendData';
 
@@ -15,18 +15,18 @@ interface TrendMetaValueProps {
 
 /** The figure for screen readers, with a sign in place of the arrow. */
 const nameOf = (heading: string, { value, unit, percentageDifference: change }: Partial<TrendFigure>) => {
-  const figure = `${heading}: ${formatFigure(value, unit)}`;
+  const figure = `${heading}: ${formatWithUnit(value, unit)}`;
   return change === undefined ? figure : `${figure}, ${change > 0 ? '+' : ''}${formatNumber(change)}%`;
 };
 
 const Change = ({ percentage }: { percentage: number }) => {
-  const rises = percentage >= 0;
+  const isIncrease = percentage >= 0;
   return (
     <View style={styles.change}>
       <Icon
-        name={rises ? 'caretUp' : 'caretDown'}
+        name={isIncrease ? 'caretUp' : 'caretDown'}
         size={scaleModerate(18)}
-        color={rises ? appColors.PRIMARY_HALVORN_ORANGE : appColors.PRIMARY_HALVORN_WHITE}
+        color={isIncrease ? appColors.PRIMARY_HALVORN_ORANGE : appColors.PRIMARY_HALVORN_WHITE}
       />
       <AnimatedNumber value={Math.abs(percentage)} unit="%" />
     </View>

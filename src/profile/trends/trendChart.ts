@@ -51,17 +51,17 @@ const YEAR = 365;
 /** The labels below the axis: five days or, for a whole year, the beginnings of about five months. */
 export const axisLabels = (days: readonly number[]) => {
   const last = days.length - 1;
-  const places = QUARTERS.map((quarter) => Math.round(quarter * last));
-  const dayAt = (place: number) => days[place] ?? 0;
+  const indexes = QUARTERS.map((quarter) => Math.round(quarter * last));
+  const dayAt = (index: number) => days[index] ?? 0;
   if (days.length < YEAR) {
     // Counted back from today.
-    return places
+    return indexes
       .map((daysAgo) => last - daysAgo)
       .reverse()
       .map((at) => ({ at, text: formatDateFromUnix(dayAt(at), 'DD\nMMM').toUpperCase() }));
   }
   const today = dayAt(last);
-  const months = places.slice(0, -1).map((place) => monthOf(dayAt(place)));
+  const months = indexes.slice(0, -1).map((index) => monthOf(dayAt(index)));
   months.push(isFirstOfMonth(today) ? monthOf(today) : (monthOf(today) + 1) % 12);
   return monthStarts(days)
     .filter((at) => months.includes(monthOf(dayAt(at))))

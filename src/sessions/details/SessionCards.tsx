@@ -1,7 +1,7 @@
 import { useDeferredValue } from 'react';
-import { CardGuard } from '@/common/cards/CardGuard';
-import { loadOfPart } from '@/common/loading/useLoad';
-import { type MetricKey, metricFacts } from '@/core/reference/metrics';
+import { CardErrorBoundary } from '@/common/cards/CardErrorBoundary';
+import { failIfMissing } from '@/common/loading/useLoad';
+import { type MetricKey, metricDefinitions } from '@/core/reference/metrics';
 import { ComparisonCardView } from './cards/ComparisonCardView';
 import type { cardsInView } from './cards/cardsInView';
 import { FiveMinBreakdownCardView } from './cards/FiveMinBreakdownCardView';
@@ -20,8 +20,10 @@ interface SessionCardsProps extends ReturnType<typeof useSessionDetails> {
   inView: ReturnType<typeof cardsInView>;
 }
 
-const named = <Card extends { metricName: string }>(cards: readonly Card[] | undefined, name?: string) =>
-  cards?.find(({ metricName }) => metricName === name);
+const findByMetric = <Card extends { metricName: string }>(
+  cards: readonly Card[] | undefined,
+  name?: string,
+) => cards?.find(({ metricName }) => metricName === name);
 
 /** A session's cards about one metric. */
 export const SessionCards = ({
@@ -33,12 +35,12 @@ export const SessionCards = ({
   inView,
 }: SessionCardsProps) => {
   const { sessionMetaDetails: record, sessionDetailsCards: cards } = details;
-  const { PerMinuteKey, map } = metricFacts[metricId];
+  const { PerMinuteKey, map } = metricDefinitions[metricId];
   const isGame = isGameSession(details);
   // Cards below the screen's edge are drawn later, so that the first figures appear sooner.
   const hasBegun = useDeferredValue(true, false);
-  const metricDetails = named(cards?.metricCards, metricId);
-  const cardsLoad = loadOfPart(loads.cards, metricDetails !== undefined || !cards?.hasGaps);
+  const metricDetails = findByMetric(cards?.metricCards, metricId);
+  const cardsLoad = failIfMissing(loads.cards, metricDetails !== undefined || !cards?.hasGaps);
   /** Whether the session has values of this metric. Until the answer arrives, this is assumed. */
   const isMeasured = metricDetails !== undefined || cardsLoad.status !== 'arrived';
   const { fiveMinuteData: answer } = details;
@@ -53,41 +55,41 @@ export const SessionCards = ({
   };
   return (
     <>
-      <CardGuard>
+      <CardErrorBoundary>
         <MetricCardView
           {...common}
           load={cardsLoad}
           skipAnimation={!inView.includes('metric')}
           metricDetails={metricDetails}
-          perMinMetricDetails={named(cards?.metricCards, PerMinuteKey)}
+          perMinMetricDetails={findByMetric(cards?.metricCards, PerMinuteKey)}
           gameFormatId={record?.gameFormatId}
         />
-      </CardGuard>
+      </CardErrorBoundary>
       {isGame && (
-        <CardGuard>
+        <CardErrorBoundary>
           <ComparisonCardView
             {...common}
             load={loads.cards}
             skipAnimation={!inView.includes('comparison')}
-            comparisonDetails={named(cards?.comparisonCards, metricId)}
+            comparisonDetails={findByMetric(cards?.comparisonCards, metricId)}
           />
-        </CardGuard>
+        </CardErrorBoundary>
       )}
       {hasBegun && (
         <>
           {isMeasured && (
-            <CardGuard>
+            <CardErrorBoundary>
               <FiveMinBreakdownCardView
                 {...common}
-                load={loadOfPart(loads.fiveMinutes, fiveMinutes !== undefined)}
+                load={failIfMissing(loads.fiveMinutes, fiveMinutes !== undefined)}
                 skipAnimation={!inView.includes('fiveMinutes')}
                 fiveMinuteData={fiveMinutes}
                 unit={metricDetails?.unit}
                 firstHalf={firstHalfShare(record?.firstHalfDuration, record?.secondHalfDuration)}
               />
-            </CardGuard>
+            </CardErrorBoundary>
           )}
-          <CardGuard>
+          <CardErrorBoundary>
             <BasePitchCardView
               {...common}
               load={mapLoads[map.type]}
@@ -96,7 +98,7 @@ export const SessionCards = ({
               details={details}
               unit={metricDetails?.unit}
             />
-          </CardGuard>
+          </CardErrorBoundary>
         </>
       )}
     </>

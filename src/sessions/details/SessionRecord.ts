@@ -1,8 +1,8 @@
 import * as v from 'valibot';
-import { entered, flag, maybe, numeric, toldFlag } from '@/core/data/readers';
+import { enteredNumber, flag, maybe, numeric, requiredFlag } from '@/core/data/readers';
 import { timestampToMillis } from '@/core/time/time';
 
-export const direction = v.pipe(toldFlag, v.transform(Number));
+export const direction = v.pipe(requiredFlag, v.transform(Number));
 
 /** One session as the server stores it. Times are wall-clock times carried as UTC. */
 export const SessionRecord = v.looseObject({
@@ -17,27 +17,27 @@ export const SessionRecord = v.looseObject({
   title: maybe(v.string()),
   isBenchmark: flag,
   isWatchSession: flag,
-  sportID: entered,
+  sportID: enteredNumber,
   positionID: maybe(numeric),
-  subPositionId: entered,
+  subPositionId: enteredNumber,
   positionText: maybe(v.string()),
-  gameFormatId: entered,
+  gameFormatId: enteredNumber,
   opponentName: maybe(v.string()),
   /** Negative when no score was entered, and so is `theirGoals`. */
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
   /** Unix seconds. */
-  firstHalfStartTime: entered,
-  secondHalfStartTime: entered,
+  firstHalfStartTime: enteredNumber,
+  secondHalfStartTime: enteredNumber,
   /** Minutes. */
   firstHalfDuration: maybe(numeric),
   secondHalfDuration: maybe(numeric),
   isUsingGameActivity: flag,
   /** Unix seconds. */
-  trainingStartTime: entered,
+  trainingStartTime: enteredNumber,
   /** Minutes. */
   trainingDuration: maybe(numeric),
-  pitchId: entered,
+  pitchId: enteredNumber,
   /** The direction of play in the first half: 1 for up, 0 for down. Counts as up when it is missing. */
   isDirectionPlayUp: maybe(direction),
   /** Despite the name, true means that the half was played down the pitch as the maps show it. */
@@ -47,7 +47,7 @@ export const SessionRecord = v.looseObject({
   plannedSession: maybe(
     v.looseObject({
       sessionType: maybe(numeric),
-      gameFormatId: entered,
+      gameFormatId: enteredNumber,
       opponentName: maybe(v.string()),
     }),
   ),

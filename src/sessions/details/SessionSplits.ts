@@ -1,8 +1,8 @@
 import * as v from 'valibot';
-import { listOf, maybe, numeric, sideListOf } from '@/core/data/readers';
+import { listOf, listOrEmpty, maybe, numeric } from '@/core/data/readers';
 
 /** A number that may come as text, or NaN. A schema would be too slow for lists of tens of thousands of numbers. */
-const numberIn = (value: unknown) => {
+const parseNumber = (value: unknown) => {
   const isText = typeof value === 'string' && value.trim() !== '';
   return typeof value === 'number' || isText ? Number(value) : Number.NaN;
 };
@@ -12,7 +12,7 @@ const numbers = v.pipe(
   v.custom<unknown[]>(Array.isArray),
   v.transform((values) =>
     values.map((value) => {
-      const number = numberIn(value);
+      const number = parseNumber(value);
       return Number.isFinite(number) ? number : 0;
     }),
   ),
@@ -35,16 +35,16 @@ export type HeatPoint = [number, number, number];
 const isHeatPoint = (point: unknown): point is HeatPoint =>
   Array.isArray(point) && Number.isFinite(point[0]) && Number.isFinite(point[1]) && Number.isFinite(point[2]);
 
-const heatPointIn = (point: unknown): HeatPoint[] => {
+const parseHeatPoint = (point: unknown): HeatPoint[] => {
   const members: unknown[] = Array.isArray(point) ? point : [];
-  const heatPoint: HeatPoint = [numberIn(members[0]), numberIn(members[1]), numberIn(members[2])];
+  const heatPoint: HeatPoint = [parseNumber(members[0]), parseNumber(members[1]), parseNumber(members[2])];
   return heatPoint.every(Number.isFinite) ? [heatPoint] : [];
 };
 
 const HeatPoints = v.pipe(
   v.custom<unknown[]>(Array.isArray),
   v.rawTransform(({ dataset: { value: points }, addIssue, NEVER }): HeatPoint[] => {
-    const kept = points.every(isHeatPoint) ? points : points.flatMap(heatPointIn);
+    const kept = points.every(isHeatPoint) ? points : points.flatMap(parseHeatPoint);
     if (kept.length === 0 && points.length > 0) {
       addIssue({ expected: 'readable point' });
       return NEVER;
@@ -105,7 +105,7 @@ export const TopSpeedPoint = v.looseObject({
   x: numeric,
   y: numeric,
   topSpeed: numeric,
-  topSpeedBuildUpData: sideListOf(v.tuple([numeric, numeric])),
+  topSpeedBuildUpData: listOrEmpty(v.tuple([numeric, numeric])),
 });
 export type TopSpeedPoint = v.InferOutput<typeof TopSpeedPoint>;
 

@@ -44,7 +44,7 @@ const GRID = `?xRes=${HEATMAP_X_RES}&yRes=${HEATMAP_Y_RES}`;
 
 /** The store forgets a session when another one opens, so answers that the phone has kept must count again. */
 const loadOfSession: typeof load = (path, schema, received) =>
-  load(path, schema, received, { isForgotten: true });
+  load(path, schema, received, { isReplacedByNext: true });
 
 export const loadSessionMetaDetails = (sessionId: number) =>
   loadOfSession(SESSION_DETAILS({ sessionId }), SessionRecord, (data) =>

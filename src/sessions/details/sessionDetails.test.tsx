@@ -2,7 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { loadCardsForDay } from '@/calendar/days';
-import { tellChange } from '@/core/api/changes/change';
+import { announceChange } from '@/core/api/changes/change';
 import {
   SESSION_DETAILS,
   SESSION_DETAILS_CARDS,
@@ -21,9 +21,9 @@ import { player } from '../../../local-server/data/accounts';
 import { sessionsOf } from '../../../local-server/season/Sessions';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { loadHeatmap, loadSessionMetaDetails } from './loadSessionDetails';
-import { offerOptions } from './offerOptions';
 import { SessionCards } from './SessionCards';
 import { SESSION_DETAILS_OPENED } from './sessionDetailsSlice';
+import { showSessionOptions } from './showSessionOptions';
 import { useSessionDetails } from './useSessionDetails';
 
 const { playerId } = player;
@@ -119,9 +119,9 @@ test('a session that was looked at before opens again without a network', async 
   expect(getState().sessionDetails.heatMapData).toBeDefined();
   setApiBaseUrl('http://127.0.0.1:9/api');
   // After a failed change, the server may still have the old data, so the stored answers stay.
-  await dispatch(tellChange({ subject: 'sessions', sessionId: match }, false));
+  await dispatch(announceChange({ subject: 'sessions', sessionId: match }, false));
   expect(await open(match)).toBe(true);
-  await dispatch(tellChange({ subject: 'sessions', sessionId: match }));
+  await dispatch(announceChange({ subject: 'sessions', sessionId: match }));
   expect([await open(match), await open(otherMatch)]).toEqual([false, true]);
   network.setHasInternet();
   network.removeConnectivityEventsIfNeeded();
@@ -214,7 +214,7 @@ test.each([
   await dispatch(loadCardsForDay(playerId, day));
   dispatch(SESSION_DETAILS_OPENED(sessionId));
   await dispatch(loadSessionMetaDetails(sessionId));
-  dispatch(offerOptions(sessionId, 'distance'));
+  dispatch(showSessionOptions(sessionId, 'distance'));
   answerDialog('Delete session');
   answerDialog('Delete');
   await waitFor(() => expect(shownDialog()?.message).toBe('Session deleted successfully.'));

@@ -55,7 +55,7 @@ export const SESSION_PRO_COMPARISON_RECEIVED = createAction<OfSession<ProCompari
 export const SESSION_PRO_COMPARISON_FEEDBACK_UPDATED = createAction('sessionProComparisonFeedbackUpdated');
 
 /** The data of one session. Members that are missing have not arrived. */
-export interface SessionSets {
+export interface SessionData {
   sessionMetaDetails?: SessionRecord;
   sessionDetailsCards?: SessionDetailsCards;
   fiveMinuteData?: SessionFiveMinutes;
@@ -68,7 +68,7 @@ export interface SessionSets {
   sessionAdviceCards?: unknown;
 }
 
-export interface SessionDetailsState extends SessionSets {
+export interface SessionDetailsState extends SessionData {
   /** The open session, to which all data here belongs except `proComparison`. */
   sessionId: number | null;
   /** Belongs to the comparison window, which may lie over another session. */
@@ -79,10 +79,10 @@ const initialState: SessionDetailsState = { sessionId: null, proComparison: null
 
 /** A late answer for a session that was left is dropped. */
 const receive =
-  <Data>(setsOf: (data: Data) => SessionSets) =>
+  <Data>(toSessionData: (data: Data) => SessionData) =>
   (state: SessionDetailsState, { payload }: { payload: OfSession<Data> }) => {
     if (payload.sessionId === state.sessionId) {
-      Object.assign(state, setsOf(payload.data));
+      Object.assign(state, toSessionData(payload.data));
     }
   };
 
@@ -138,5 +138,5 @@ export const sessionDetailsReducer = createReducer(initialState, (builder) => {
 /** The data that has arrived for a session; nothing while another session is open. */
 export const selectDetailsOf =
   (sessionId: number) =>
-  ({ sessionDetails: { sessionId: openId, proComparison: _, ...sets } }: RootState): SessionSets =>
-    openId === sessionId ? sets : {};
+  ({ sessionDetails: { sessionId: openId, proComparison: _, ...sessionData } }: RootState): SessionData =>
+    openId === sessionId ? sessionData : {};

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { maybe, numeric, sideListOf, whenTold } from '@/core/data/readers';
+import { listOrEmpty, maybe, numeric, strictOptional } from '@/core/data/readers';
 import { LatestSquadDay } from './LatestSquadDay';
 
 export const LatestSessionMetric = v.looseObject({
@@ -21,7 +21,7 @@ export const LatestSession = v.looseObject({
   /** Both goals are -1 when no score was entered. */
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
-  metrics: sideListOf(LatestSessionMetric),
+  metrics: listOrEmpty(LatestSessionMetric),
 });
 export type LatestSession = v.InferOutput<typeof LatestSession>;
 
@@ -33,7 +33,7 @@ const NoSession = v.pipe(
 
 export const LatestSessionInfo = v.looseObject({
   /** Missing when the user has no session. */
-  latestSession: whenTold(v.union([LatestSession, NoSession])),
+  latestSession: strictOptional(v.union([LatestSession, NoSession])),
   /** False only if the server clearly says so, since the app then shows the first steps for a new user. */
   hasUserAnySessions: v.optional(
     v.pipe(
@@ -42,6 +42,6 @@ export const LatestSessionInfo = v.looseObject({
     ),
     true,
   ),
-  squadDayCards: sideListOf(LatestSquadDay),
+  squadDayCards: listOrEmpty(LatestSquadDay),
 });
 export type LatestSessionInfo = v.InferOutput<typeof LatestSessionInfo>;

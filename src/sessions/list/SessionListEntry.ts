@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { answerWith, flag, listOf, maybe, numeric, sideListOf } from '@/core/data/readers';
+import { answerWithLists, flag, listOf, listOrEmpty, maybe, numeric } from '@/core/data/readers';
 
 export const SessionListMetric = v.object({
   metricName: v.string(),
@@ -23,12 +23,12 @@ export const SessionListEntry = v.object({
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
   minsPlayed: maybe(numeric),
-  metrics: sideListOf(SessionListMetric),
+  metrics: listOrEmpty(SessionListMetric),
 });
 export type SessionListEntry = v.InferOutput<typeof SessionListEntry>;
 
 export const SessionCards = v.pipe(
-  answerWith('sessionCards'),
+  answerWithLists('sessionCards'),
   v.object({ sessionCards: v.nullish(listOf(SessionListEntry), []) }),
 );
 export type SessionCards = v.InferOutput<typeof SessionCards>;

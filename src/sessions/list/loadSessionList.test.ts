@@ -1,7 +1,7 @@
 import { createAppStore } from '@/app/createAppStore';
 import { SESSION_CARDS } from '@/core/api/endpoints';
-import { lastAnswer } from '@/core/api/offlineCache';
-import { check } from '@/core/data/check';
+import { getCachedAnswer } from '@/core/api/offlineCache';
+import { parseData } from '@/core/data/parseData';
 import { changeCurrentSession } from '@/core/session/session';
 import { MILLIS_IN_DAY } from '@/core/time/time';
 import { player } from '../../../local-server/data/accounts';
@@ -18,7 +18,7 @@ test('of a list that is too long for its cache, the phone keeps the newest sessi
   }));
   server.editAnswers(SESSION_CARDS, () => ({ sessionCards }));
   await createAppStore().dispatch(getSessionCards());
-  const kept = check(SessionCards, (await lastAnswer(SESSION_CARDS))?.data)?.sessionCards ?? [];
+  const kept = parseData(SessionCards, (await getCachedAnswer(SESSION_CARDS))?.data)?.sessionCards ?? [];
   expect([kept.length, kept[0]?.sessionId, kept.at(-1)?.sessionId]).toEqual([1000, 1099, 100]);
   changeCurrentSession(null);
   await server.close();

@@ -1,7 +1,7 @@
-import { isStored } from '@/core/api/answers/answerAge';
+import { isFromCache } from '@/core/api/answers/answerAge';
 import { load } from '@/core/api/answers/load';
 import { GET_SESSION_SPORTS, SESSION_CARDS } from '@/core/api/endpoints';
-import { keepAnswer } from '@/core/api/offlineCache';
+import { cacheAnswer } from '@/core/api/offlineCache';
 import { listOf } from '@/core/data/readers';
 import { SessionCards, SessionSport } from './SessionListEntry';
 import { GET_SESSION_CARDS_SUCCESS, GET_SESSION_SPORTS_SUCCESS } from './sessionListSlice';
@@ -11,12 +11,12 @@ const MOST_STORED = 1000;
 
 const keepNewest = ({ sessionCards }: SessionCards) => {
   const newest = [...sessionCards].sort((a, b) => b.timestampStart - a.timestampStart).slice(0, MOST_STORED);
-  keepAnswer(SESSION_CARDS, { status: 200, data: { sessionCards: newest } });
+  cacheAnswer(SESSION_CARDS, { status: 200, data: { sessionCards: newest } });
 };
 
 export const getSessionCards = () =>
-  load(SESSION_CARDS, SessionCards, (answer, question) => {
-    if (answer.sessionCards.length > MOST_STORED && !isStored(question)) {
+  load(SESSION_CARDS, SessionCards, (answer, request) => {
+    if (answer.sessionCards.length > MOST_STORED && !isFromCache(request)) {
       keepNewest(answer);
     }
     return GET_SESSION_CARDS_SUCCESS(answer);

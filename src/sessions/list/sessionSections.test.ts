@@ -6,13 +6,13 @@ import { sessionSections } from './sessionSections';
 const { ALL_SESSIONS, GAMES, TRAINING, FIVE_A_SIDE, UNCATEGORIZED } = SessionTypeFilter;
 const { allSports, soccer, rugby } = SportIds;
 
-const entry = (sessionId: number, month: number, told: Partial<SessionListEntry>): SessionListEntry => ({
+const entry = (sessionId: number, month: number, fields: Partial<SessionListEntry>): SessionListEntry => ({
   sessionId,
   timestampStart: Date.UTC(2026, month, 10),
   hasBeenSetup: true,
   sportID: soccer,
   metrics: [],
-  ...told,
+  ...fields,
 });
 
 const cards = [

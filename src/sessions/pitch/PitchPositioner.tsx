@@ -30,13 +30,13 @@ interface PitchPositionerProps {
 const ARROW_REACH = 36;
 
 /** Points. In a smaller window the handles would overlap. */
-const SMALLEST = 120;
+const MIN_WINDOW_SIZE = 120;
 
-interface StageProps extends PitchPositionerProps {
+interface PitchEditorProps extends PitchPositionerProps {
   size: Size;
 }
 
-const Stage = ({ parts, pitch, onPlace, half, sportId, size }: StageProps) => {
+const PitchEditor = ({ parts, pitch, onPlace, half, sportId, size }: PitchEditorProps) => {
   const [drag] = useState(() => new PitchDrag());
   const { camera, glideStyle } = useCamera((turn) => extentOf(parts.flat(), turn), pitch, size);
   // The hint disappears once the player has turned the arrow.
@@ -47,12 +47,13 @@ const Stage = ({ parts, pitch, onPlace, half, sportId, size }: StageProps) => {
 
   const shown = { drag, resting: pitch, camera };
 
-  const follow = ({ nativeEvent }: GestureResponderEvent) => drag.follow(nativeEvent.touches, camera, pitch);
+  const handleTouch = ({ nativeEvent }: GestureResponderEvent) =>
+    drag.handleTouches(nativeEvent.touches, camera, pitch);
   const flip = () => {
     setHasFlipped(true);
     onPlace({ isDirectionPlayUp: pitch.isDirectionPlayUp === 1 ? 0 : 1 });
   };
-  const release = () => {
+  const handleRelease = () => {
     const { moved, tapped } = drag.end();
     if (moved) {
       onPlace(moved);
@@ -71,12 +72,12 @@ const Stage = ({ parts, pitch, onPlace, half, sportId, size }: StageProps) => {
       testID="pitchPositioner"
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
-      onResponderGrant={follow}
-      onResponderStart={follow}
-      onResponderMove={follow}
-      onResponderEnd={follow}
-      onResponderRelease={release}
-      onResponderTerminate={release}
+      onResponderGrant={handleTouch}
+      onResponderStart={handleTouch}
+      onResponderMove={handleTouch}
+      onResponderEnd={handleTouch}
+      onResponderRelease={handleRelease}
+      onResponderTerminate={handleRelease}
     >
       {/* For screen readers: placing the pitch needs eyes, but it already lies where the player ran. */}
       <View
@@ -118,8 +119,8 @@ export const PitchPositioner = (props: PitchPositionerProps) => {
       style={styles.surface}
       onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
     >
-      {size && Math.min(size.width, size.height) > SMALLEST && (
-        <Stage key={`${size.width} ${size.height}`} {...props} size={size} />
+      {size && Math.min(size.width, size.height) > MIN_WINDOW_SIZE && (
+        <PitchEditor key={`${size.width} ${size.height}`} {...props} size={size} />
       )}
     </View>
   );

@@ -1,5 +1,5 @@
 import { SESSION_POSITIONAL_DATA } from '@/core/api/endpoints';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { RECORDING_RECEIVED } from './pitchPlacingSlice';
@@ -14,8 +14,8 @@ export const loadRecording =
       return true;
     }
     try {
-      const { data } = await api.plain.get(SESSION_POSITIONAL_DATA({ sessionId }));
-      const recording = check(Recording, data);
+      const { data } = await api.direct.get(SESSION_POSITIONAL_DATA({ sessionId }));
+      const recording = parseData(Recording, data);
       if (recording) {
         dispatch(RECORDING_RECEIVED({ sessionId, recording }));
       }

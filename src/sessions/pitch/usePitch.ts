@@ -12,7 +12,7 @@ import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 import { loadRecording } from './loadRecording';
 
 /** Joins the two loads that a pitch needs: it has arrived once both have. */
-const bothOf = (one: Load, other: Load): Load => ({
+const combineLoads = (one: Load, other: Load): Load => ({
   status: [one, other].find(({ status }) => status !== 'arrived')?.status ?? 'arrived',
   tryAgain: () => {
     for (const load of [one, other]) {
@@ -44,7 +44,7 @@ export const usePitch = (): SessionPitch => {
   const isPitchKnown = pitchDetails !== null || (pitchId === NO_PITCH && pitchLoad.status === 'failed');
 
   if (!sessionDetails || !recording || !isPitchKnown) {
-    return { load: bothOf(recordingLoad, pitchLoad), parts: [], pitch: null };
+    return { load: combineLoads(recordingLoad, pitchLoad), parts: [], pitch: null };
   }
   const load: Load = { ...recordingLoad, status: 'arrived' };
   const isMatch = sessionType === SessionTypes.game;

@@ -33,15 +33,15 @@ import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { cardsInView } from '@/sessions/details/cards/cardsInView';
-import { offerOptions } from '@/sessions/details/offerOptions';
 import { SessionCards } from '@/sessions/details/SessionCards';
 import { SessionDetailsHeaderView } from '@/sessions/details/SessionDetailsHeaderView';
 import { startOf } from '@/sessions/details/SessionRecord';
 import { SessionTitle } from '@/sessions/details/SessionTitle';
 import { sessionAge } from '@/sessions/details/sessionAge';
 import type { SessionDetailsProps } from '@/sessions/details/sessionDetailsScene';
-import type { SessionSets } from '@/sessions/details/sessionDetailsSlice';
+import type { SessionData } from '@/sessions/details/sessionDetailsSlice';
 import { isGameSession } from '@/sessions/details/sessionResult';
+import { showSessionOptions } from '@/sessions/details/showSessionOptions';
 import { retryFailed, useOnceSettled, useSessionDetails } from '@/sessions/details/useSessionDetails';
 
 const SCREEN = screens.SessionDetailsMetricsScreen;
@@ -55,7 +55,7 @@ const timeVisit = () => {
   return () => Analytics.trackScreenViewExit(SCREEN);
 };
 
-const reportAge = (startTime: number) => {
+const trackAge = (startTime: number) => {
   const { days, band } = sessionAge(startTime);
   if (days >= 1) {
     track(`Viewing old session from ${band}`, { daysOldFromViewTime: days });
@@ -66,7 +66,7 @@ const reportAge = (startTime: number) => {
 const NEWS_FOR_SESSIONS = 273;
 
 /** The shown metric. Each time another one is chosen, the figures of the cards that are in view are animated. */
-const useMetric = (details: SessionSets, selectedMetric?: MetricKey) => {
+const useMetric = (details: SessionData, selectedMetric?: MetricKey) => {
   const [metric, setMetric] = useState(selectedMetric ?? FIRST_METRIC);
   const [inView, setInView] = useState(() => cardsInView(0, 0, false));
   const list = useRef({ height: 0, offset: 0 });
@@ -101,7 +101,7 @@ const useMetric = (details: SessionSets, selectedMetric?: MetricKey) => {
 };
 
 /** A team mate's title and score are in the scene's properties, those of the user's own session in its record. */
-const headingOf = (props: SessionDetailsProps, details: SessionSets) => {
+const headingOf = (props: SessionDetailsProps, details: SessionData) => {
   if (props.playerName !== undefined) {
     return { title: props.sessionTitle ?? '', score: props.extraDetail ?? '' };
   }
@@ -117,13 +117,13 @@ const SessionDetails = (props: SessionDetailsProps) => {
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   const { details, loads } = useSessionDetails(playerId ?? ownPlayerId, sessionId);
   const { sessionMetaDetails: record, sessionDetailsCards: cards } = details;
-  const { handlers, isSwiping, takeTabs } = useTabSwipe();
+  const { handlers, isSwiping, setTabs } = useTabSwipe();
   const { height: demoBand } = useDemoBand();
 
   useFocusEffect(timeVisit);
   const { metric, inView, changeMetric, followScroll, measureCards } = useMetric(details, selectedMetric);
   useOnceSettled(loads, (hasAnyArrived) => {
-    if (record) reportAge(startOf(record));
+    if (record) trackAge(startOf(record));
     if (!hasAnyArrived && isOffline()) showOfflineAlertAndPop();
   });
 
@@ -162,7 +162,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
         score={score}
         trainingDuration={record?.trainingDuration}
         onBackPress={leave}
-        onMoreOptionsPress={() => dispatch(offerOptions(sessionId, metric))}
+        onMoreOptionsPress={() => dispatch(showSessionOptions(sessionId, metric))}
         hideOptions={isDemo || (playerId !== undefined && playerId !== ownPlayerId)}
       />
       <View style={sharedStyles.flex1} {...handlers}>
@@ -187,7 +187,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
               style={styles.tabRow}
               selectedTab={getMetricDisplayNameLocalised(metric)}
               onTabSelected={changeMetric}
-              onRef={takeTabs}
+              onRef={setTabs}
             />
           </View>
           <View style={styles.body} onLayout={measureCards}>

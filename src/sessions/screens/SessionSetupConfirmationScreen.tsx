@@ -1,6 +1,6 @@
 import { useFormValue } from '@/common/forms/formValues';
 import { SuccessScreen } from '@/common/screens/SuccessScreen';
-import { useHeldBackButton } from '@/common/screens/useHeldBackButton';
+import { useBlockedBackButton } from '@/common/screens/useBlockedBackButton';
 import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { screens } from '@/core/analytics/screens';
@@ -16,7 +16,7 @@ export const SessionSetupConfirmationScreen = () => {
   const dispatch = useAppDispatch();
   const sportId = useFormValue(SESSION_SETUP_FORM, 'sportId');
 
-  useHeldBackButton(true, () => Analytics.trackEvent(SCREEN, 'Back Button Pressed'));
+  useBlockedBackButton(true, () => Analytics.trackEvent(SCREEN, 'Back Button Pressed'));
 
   return (
     <SuccessScreen

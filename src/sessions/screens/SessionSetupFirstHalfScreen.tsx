@@ -14,7 +14,7 @@ import { screens } from '@/core/analytics/screens';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { likelyHalves } from '@/sessions/setup/entries/likelyEntries';
+import { initialHalvesValues } from '@/sessions/setup/entries/initialValues';
 import { MINUTE_MARK } from '@/sessions/setup/entries/sessionTimes';
 import { matchRules } from '@/sessions/setup/entries/timeRules';
 import { ToggleField } from '@/sessions/setup/fields/ToggleField';
@@ -45,13 +45,13 @@ const Half = ({ heading, children }: { heading: string; children: ReactNode }) =
 
 const MatchHalves = ({ session }: { session: SetupRecord }) => {
   const isEditExisting = useIsEditExisting();
-  const { focusEvents, note } = useFocusEvents(SCREEN, UNTOUCHED);
+  const { focusEvents, focusHandler } = useFocusEvents(SCREEN, UNTOUCHED);
   const firstHalfStartTime = useFormValue(SESSION_SETUP_FORM, 'firstHalfStartTime');
   const firstHalfDuration = useFormValue(SESSION_SETUP_FORM, 'firstHalfDuration');
 
   const form = useForm(SESSION_SETUP_FORM, {
-    initialValues: likelyHalves(session, isEditExisting, { firstHalfStartTime, firstHalfDuration }),
-    endsWithScreen: true,
+    initialValues: initialHalvesValues(session, isEditExisting, { firstHalfStartTime, firstHalfDuration }),
+    destroyOnUnmount: true,
     onSubmit: (values) => {
       trackSetupStep('Step 2', () => ({
         SessionTypes: 'game',
@@ -94,7 +94,7 @@ const MatchHalves = ({ session }: { session: SetupRecord }) => {
               mode="time"
               heading={translate('sessionSetupFirstHalfScreen.When was kick off?').toUpperCase()}
               placeholder={kickOff}
-              focusForAnalytics={note('firstHalfStartTimeFocus', 'First Half Start Time Focus')}
+              focusForAnalytics={focusHandler('firstHalfStartTimeFocus', 'First Half Start Time Focus')}
               containerStyle={styles.field}
             />
           )}
@@ -107,7 +107,7 @@ const MatchHalves = ({ session }: { session: SetupRecord }) => {
               label={translate('sessionSetupFirstHalfScreen.1st half duration').toUpperCase()}
               labelRenderWhenValid
               labelAsRequiredError
-              onFocus={note('firstHalfDurationFocus', 'First Half Duration Focus')}
+              onFocus={focusHandler('firstHalfDurationFocus', 'First Half Duration Focus')}
             />
           )}
         </Field>
@@ -121,7 +121,7 @@ const MatchHalves = ({ session }: { session: SetupRecord }) => {
               heading={kickOff.toUpperCase()}
               placeholder={kickOff}
               labelAsRequiredError
-              focusForAnalytics={note('secondHalfStartTimeFocus', 'Second Half Start Time Focus')}
+              focusForAnalytics={focusHandler('secondHalfStartTimeFocus', 'Second Half Start Time Focus')}
               containerStyle={styles.field}
             />
           )}
@@ -134,7 +134,7 @@ const MatchHalves = ({ session }: { session: SetupRecord }) => {
               label={translate('sessionSetupFirstHalfScreen.2nd half duration').toUpperCase()}
               labelRenderWhenValid
               labelAsError
-              onFocus={note('secondHalfDurationFocus', 'Second Half Duration Focus')}
+              onFocus={focusHandler('secondHalfDurationFocus', 'Second Half Duration Focus')}
             />
           )}
         </Field>

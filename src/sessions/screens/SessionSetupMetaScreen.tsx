@@ -19,7 +19,7 @@ import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
-import { likelyMatch, likelyPosition } from '@/sessions/setup/entries/likelyEntries';
+import { initialMatchValues, initialPosition } from '@/sessions/setup/entries/initialValues';
 import { PositionField } from '@/sessions/setup/fields/PositionField';
 import { getChoicesOfSport } from '@/sessions/setup/loadSetup';
 import { RunvikSteps } from '@/sessions/setup/RunvikSteps';
@@ -55,12 +55,12 @@ const GameDetails = ({ session, sportId, asksForFormat }: GameDetailsProps) => {
   const context = { isMatch: true, isEditExisting, sportId, positions, profile };
   const form = useForm(SESSION_SETUP_FORM, {
     initialValues: {
-      ...likelyMatch(session, isEditExisting),
+      ...initialMatchValues(session, isEditExisting),
       // A managed team plays in one format, whatever its plan says.
       ...(!asksForFormat && { gameFormatId: GameFormatTypes.ELEVEN_A_SIDE }),
-      subPositionId: likelyPosition(session, context),
+      subPositionId: initialPosition(session, context),
     },
-    endsWithScreen: true,
+    destroyOnUnmount: true,
     onSubmit: ({ subPositionId, gameFormatId }) => {
       trackSetupStep('Step 2', () => ({
         SessionTypes: 'game',

@@ -4,12 +4,12 @@ import { scaleModerate } from 'ui-components';
 import { SCHEDULE_COMPLETE } from '@/calendar/calendarEvents';
 import { RESET_SQUAD } from '@/calendar/calendarSlice';
 import { useToday } from '@/calendar/day/useToday';
-import { isAnyFrom, selectMatchDays, selectTrainingDays } from '@/calendar/plannedDays';
+import { hasDayFrom, selectMatchDays, selectTrainingDays } from '@/calendar/plannedDays';
 import { type PlannedType, SessionTypes } from '@/calendar/SessionTypes';
 import { chooseOwnCalendar } from '@/calendar/schedule/chooseOwnCalendar';
 import { SchedulePicker } from '@/calendar/schedule/SchedulePicker';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { canChangeAccount } from '@/common/alerts/canChangeAccount';
+import { ensureChangesAllowed } from '@/common/alerts/ensureChangesAllowed';
 import { MainButton } from '@/common/buttons/MainButton';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
@@ -46,8 +46,8 @@ export const SessionSetupNextSessionScreen = ({
 }: SceneProps[typeof SCENE]) => {
   const dispatch = useAppDispatch();
   const today = useToday();
-  const hasMatch = useAppSelector((state) => isAnyFrom(selectMatchDays(state), today));
-  const hasTraining = useAppSelector((state) => isAnyFrom(selectTrainingDays(state), today));
+  const hasMatch = useAppSelector((state) => hasDayFrom(selectMatchDays(state), today));
+  const hasTraining = useAppSelector((state) => hasDayFrom(selectTrainingDays(state), today));
   const [type, setType] = useState<PlannedType>(hasMatch ? plannedTraining : plannedGame);
   const isPlanned = useAppSelector(selectIsPlanned(type, today));
   const [isBusy, setIsBusy] = useState(false);
@@ -79,8 +79,8 @@ export const SessionSetupNextSessionScreen = ({
     }
   };
 
-  const goOn = () => {
-    if (!dispatch(canChangeAccount())) {
+  const goToNextStep = () => {
+    if (!dispatch(ensureChangesAllowed())) {
       return;
     }
     planSave.current = planSave.current.then(() => dispatch(savePlan()));
@@ -97,7 +97,7 @@ export const SessionSetupNextSessionScreen = ({
         <SetupHeader screen={SCREEN} title={translate('sessionSetup.Setup schedule')} />
         <SchedulePicker type={type} />
         <View style={styles.footer}>
-          <MainButton primary disabled={isBusy} onPress={goOn}>
+          <MainButton primary disabled={isBusy} onPress={goToNextStep}>
             {translate(buttonText(type, isPlanned))}
           </MainButton>
         </View>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { canChangeAccount } from '@/common/alerts/canChangeAccount';
+import { ensureChangesAllowed } from '@/common/alerts/ensureChangesAllowed';
 import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
 import { useFormValue } from '@/common/forms/formValues';
@@ -40,8 +40,8 @@ export const SessionSetupPitchPositionerScreen = ({ focusEvents }: SceneProps[ty
   const { load, parts, pitch } = usePitch();
   const [isBusy, setIsBusy] = useState(false);
 
-  const goOn = async () => {
-    if (!dispatch(canChangeAccount())) {
+  const goToNextStep = async () => {
+    if (!dispatch(ensureChangesAllowed())) {
       return;
     }
     if (pitch && isTooBig(pitch, pitchDetails)) {
@@ -100,7 +100,7 @@ export const SessionSetupPitchPositionerScreen = ({ focusEvents }: SceneProps[ty
             {translate('sessionSetupPitchPositionerScreen.Reset Position')}
           </MainButton>
           <RunvikSteps currentStep={isMatch ? 3 : 2} />
-          <MainButton primary disabled={isBusy} onPress={goOn}>
+          <MainButton primary disabled={isBusy} onPress={goToNextStep}>
             {translate('common.Continue')}
           </MainButton>
         </View>

@@ -17,7 +17,7 @@ import { mapSportNameToSportIdAndPositions, SportIds } from '@/core/reference/sp
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { likelyPosition, likelyTraining } from '@/sessions/setup/entries/likelyEntries';
+import { initialPosition, initialTrainingValues } from '@/sessions/setup/entries/initialValues';
 import { MINUTE_MARK } from '@/sessions/setup/entries/sessionTimes';
 import { trainingRules } from '@/sessions/setup/entries/timeRules';
 import { PositionField } from '@/sessions/setup/fields/PositionField';
@@ -31,7 +31,7 @@ import { useFocusEvents } from '@/sessions/setup/useFocusEvents';
 
 const SCREEN = screens.SessionSetupTrainingTimesScreen;
 const NAME_RULES = [notOnlyWhitespace, required];
-const POSITION_TO_COME = [requiredMessage];
+const ALWAYS_INVALID = [requiredMessage];
 const UNTOUCHED = { trainingStartTimeFocus: false, trainingDurationFocus: false };
 
 const track = (label: string) => Analytics.trackEvent(SCREEN, label);
@@ -43,7 +43,7 @@ const useSport = (session: SetupRecord, isEditExisting: boolean) => {
   const sportId = useFormValue(SESSION_SETUP_FORM, 'sportId') ?? SportIds.soccer;
   const positions = useAppSelector(selectSubPositionsOf(sportId));
   const positionsLoad = useLoad(getChoicesOfSport, sportId);
-  const position = likelyPosition(session, { isMatch: false, isEditExisting, sportId, positions, profile });
+  const position = initialPosition(session, { isMatch: false, isEditExisting, sportId, positions, profile });
   const isOwn = profile?.sportID === sportId;
   useEffect(() => {
     // A position that was chosen for a match or another sport must not stay.
@@ -61,7 +61,7 @@ const PositionQuestion = ({ form, sportId, positions, positionsLoad }: PositionQ
   positions ? (
     <PositionField form={form} sportId={sportId} positions={positions} />
   ) : (
-    <Field form={form} name="subPositionId" validate={POSITION_TO_COME}>
+    <Field form={form} name="subPositionId" validate={ALWAYS_INVALID}>
       {() => <Loaded load={positionsLoad}>{() => null}</Loaded>}
     </Field>
   );
@@ -72,14 +72,14 @@ const TrainingTimes = ({ session }: { session: SetupRecord }) => {
   const sports = useAppSelector(({ position }) => position.sports);
   const ownSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
   const sport = useSport(session, isEditExisting);
-  const { focusEvents, note } = useFocusEvents(SCREEN, UNTOUCHED);
+  const { focusEvents, focusHandler } = useFocusEvents(SCREEN, UNTOUCHED);
 
   const form = useForm(SESSION_SETUP_FORM, {
     initialValues: {
-      ...likelyTraining(session, isEditExisting),
+      ...initialTrainingValues(session, isEditExisting),
       subPositionId: sport.position,
     },
-    endsWithScreen: true,
+    destroyOnUnmount: true,
     onSubmit: (values) => {
       trackSetupStep('Step 2', () => ({
         SessionTypes: isBenchmark ? 'benchmark' : 'training',
@@ -97,7 +97,7 @@ const TrainingTimes = ({ session }: { session: SetupRecord }) => {
   });
 
   const rules = trainingRules(session);
-  const nameWord = translate('sessionSetupTrainingTimesScreen.Session name').toUpperCase();
+  const nameLabel = translate('sessionSetupTrainingTimesScreen.Session name').toUpperCase();
   const startQuestion = translate('sessionSetupTrainingTimesScreen.What time did it start?');
   const durationQuestion = translate('common.How long was it?');
 
@@ -116,10 +116,10 @@ const TrainingTimes = ({ session }: { session: SetupRecord }) => {
           {(field) => (
             <LabelledInputField
               {...field}
-              label={nameWord}
+              label={nameLabel}
               labelRenderWhenValid
               labelAsError
-              placeholder={nameWord}
+              placeholder={nameLabel}
               autoCapitalize="none"
               returnKeyType="done"
               showCheck
@@ -136,7 +136,7 @@ const TrainingTimes = ({ session }: { session: SetupRecord }) => {
             mode="time"
             heading={startQuestion.toUpperCase()}
             placeholder={startQuestion}
-            focusForAnalytics={note('trainingStartTimeFocus', 'Start Time Focus')}
+            focusForAnalytics={focusHandler('trainingStartTimeFocus', 'Start Time Focus')}
           />
         )}
       </Field>
@@ -151,7 +151,7 @@ const TrainingTimes = ({ session }: { session: SetupRecord }) => {
             inputMode="numeric"
             returnKeyType="done"
             showCheck
-            onFocus={note('trainingDurationFocus', 'How Long Focus')}
+            onFocus={focusHandler('trainingDurationFocus', 'How Long Focus')}
             onBlur={() => track('How Long Close')}
           />
         )}

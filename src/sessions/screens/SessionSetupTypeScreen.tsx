@@ -24,7 +24,7 @@ import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { screens } from '@/core/analytics/screens';
 import { mapSportNameToSportIdAndPositions, SportIds } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
-import { useUnsaved } from '@/core/router/unsaved';
+import { useUnsavedChanges } from '@/core/router/unsaved';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
@@ -56,10 +56,10 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
   const isUsingHealthKit = useAppSelector(({ healthKitStatus }) => healthKitStatus.isHealthKitAuthorized);
   const form = useForm(SESSION_SETUP_FORM, {
     initialValues: { sportId: session.sportID ?? ownSportId ?? SportIds.soccer, isUsingHealthKit },
-    endsWithScreen: true,
+    destroyOnUnmount: true,
   });
   // On a later step there is always something to lose, since not all that is chosen there is in the form.
-  useUnsaved(() => router.currentScene() !== SCENE);
+  useUnsavedChanges(() => router.currentScene() !== SCENE);
   const sportId = useFormValue(SESSION_SETUP_FORM, 'sportId') ?? SportIds.soccer;
   // Loads the choices for the next steps while the player is still on this one.
   useLoad(getChoicesOfSport, sportId);
@@ -71,7 +71,7 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
     dispatch(SESSION_SETUP_TYPE_CHOSEN(chosen));
   };
 
-  const goOn = () => {
+  const goToNextStep = () => {
     Analytics.trackEvent(SCREEN, events.setupTypeContinuePressed);
     if (sportId !== ownSportId) {
       MixpanelInstance.track('Sport Changed', {
@@ -150,7 +150,7 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
         </KeyboardAwareContainer>
       </View>
       <View style={styles.footer}>
-        <MainButton primary onPress={goOn}>
+        <MainButton primary onPress={goToNextStep}>
           {translate('common.Continue')}
         </MainButton>
       </View>

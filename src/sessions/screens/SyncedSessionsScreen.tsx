@@ -12,7 +12,7 @@ import appTypography from '@/common/styles/appTypography';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppSelector } from '@/core/store/hooks';
-import { forCount, translate } from '@/i18n/translate';
+import { pluralKey, translate } from '@/i18n/translate';
 import { SyncedSessionCard } from '@/sessions/synced/SyncedSessionCard';
 import { getUnsetSessions } from '@/sessions/synced/unsetSessions';
 
@@ -34,7 +34,7 @@ export const SyncedSessionsScreen = () => {
       <SafeAreaScreen testID={SCENE}>
         <ScreenHeader
           headerText={translate(
-            forCount(newCount, 'syncedSessionsScreen.New session', 'syncedSessionsScreen.New sessions'),
+            pluralKey(newCount, 'syncedSessionsScreen.New session', 'syncedSessionsScreen.New sessions'),
           ).toUpperCase()}
           isLeftHidden
           rightIcon="icon24PxCross"

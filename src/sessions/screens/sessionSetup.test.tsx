@@ -69,11 +69,11 @@ afterEach(async () => {
   await stage.server.close();
 });
 
-const pass = (ms = 500) => act(() => passTime(ms));
+const advance = (ms = 500) => act(() => passTime(ms));
 
 const openSetup = async (props: SessionSetupProps) => {
   act(() => router.open('sessionSetup', props));
-  await pass();
+  await advance();
 };
 
 /** Looks only at the shown step, since earlier ones stay mounted below it. */
@@ -81,7 +81,7 @@ const step = () => within(screen.getByTestId(router.currentScene() ?? ''));
 
 const press = async (button: string) => {
   fireEvent.press(step().getByRole('button', { name: button }));
-  await pass();
+  await advance();
 };
 
 const save = () =>
@@ -116,14 +116,14 @@ test('a failed save loses no entries, and the next one creates no second pitch',
 });
 
 test('from the second step until the save, a link would lose entries', async () => {
-  const wouldLose = () => router.losesUnsaved('sessionCards', true);
+  const wouldLose = () => router.losesUnsavedChanges('sessionCards', true);
   const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });
   expect(wouldLose()).toBe(false);
   await press('CONTINUE');
   expect(wouldLose()).toBe(true);
   act(() => router.open('sessionSetupConfirm'));
-  await pass();
+  await advance();
   expect(wouldLose()).toBe(false);
 });
 
@@ -166,12 +166,12 @@ test.each<[string, Partial<SessionSetupProps>, string]>([
   const { setUp } = stage.latest((session) => session.sessionId === sessionId);
   expect(setUp).toMatchObject({ isMatch: false, isBenchmark: false });
   expect(router.currentScene()).toBe('sessionSetupConfirm');
-  await pass(3000);
+  await advance(3000);
   expect(sceneLayers.get()).toEqual([]);
   const goOn = step().getByTestId('sessionSetupConfirmButton');
   fireEvent.press(goOn);
   fireEvent.press(goOn);
-  await pass();
+  await advance();
   expect(router.currentScene()).toBe(end);
   expect(stage.store.getState().calendar.selectedDayKey).toBe(timestampToDayStart(startedAt));
   expect(stage.store.getState().form.sessionSetupForm).toBeUndefined();
@@ -187,7 +187,7 @@ test("a session that does not load is not set up with another one's record", asy
   await openSetup({ sessionId: second.sessionId, isEditExisting: true });
   expect(step().queryByText('CONTINUE')).toBeNull();
   fireEvent.press(step().getByText(/try again/i));
-  await pass();
+  await advance();
   expect(step().getByRole('radio', { name: 'Training', checked: true })).toBeTruthy();
 });
 
@@ -205,7 +205,7 @@ test('a set-up opens again without a network, and keeps what is chosen when the 
   const answers = stage.server.askedFor(SESSION_DETAILS({ sessionId })).length;
   setApiBaseUrl(server);
   act(() => network.setHasInternet());
-  await pass();
+  await advance();
   expect(stage.server.askedFor(SESSION_DETAILS({ sessionId }))).toHaveLength(answers + 1);
   expect(step().getByRole('radio', { name: 'Match', checked: true })).toBeTruthy();
   network.removeConnectivityEventsIfNeeded();
@@ -222,7 +222,7 @@ test('a set-up with a damaged score or pitch must be loaded again, since a save 
   expect(step().queryByText('CONTINUE')).toBeNull();
   stage.server.answerNormally();
   fireEvent.press(step().getByText(/try again/i));
-  await pass();
+  await advance();
 
   await press('CONTINUE');
   await press('CONFIRM');
@@ -231,7 +231,7 @@ test('a set-up with a damaged score or pitch must be loaded again, since a save 
   step().getByText(/pitch failed/i);
   stage.server.answerNormally();
   fireEvent.press(step().getByText(/try again/i));
-  await pass();
+  await advance();
   expect(step().queryByText(/pitch failed/i)).toBeNull();
 });
 
@@ -253,7 +253,7 @@ test('a 0 from the server for something that was never entered counts as missing
   await openSetup({ sessionId, isEditExisting: true });
   await press('CONTINUE');
   act(() => router.open('sessionSetupFirstHalf'));
-  await pass();
+  await advance();
   const values = stage.store.getState().form.sessionSetupForm?.values;
   // The position is that of the player's profile.
   expect(values).toMatchObject({ sportId: SportIds.soccer, subPositionId: 7, firstHalfStartTime: '13:50' });
@@ -293,7 +293,7 @@ test('after a change of sport the position is asked for again, without an error 
   act(() => {
     stage.store.dispatch(change(SESSION_SETUP_FORM, 'sportId', SportIds.rugby));
   });
-  await pass();
+  await advance();
   await press('CONTINUE');
   step().getByTestId('sessionSetupPositionPicker');
   expect(step().queryByText('This field is required')).toBeNull();
@@ -311,7 +311,7 @@ test('a session that is still being saved gives the next one neither its pitch n
   const late = stage.store.dispatch(getPitchDetails(first.sessionId, pitchId));
   const saving = stage.store.dispatch(savePitchAndSetup(PLACEMENT, SAVED_BY));
   await openSetup({ sessionId: second.sessionId, isEditExisting: true });
-  await pass(1500);
+  await advance(1500);
 
   expect(await Promise.all([late, saving])).toEqual([true, true]);
   const setUpOf = (sessionId: number) => stage.latest((session) => session.sessionId === sessionId).setUp;
@@ -336,7 +336,7 @@ test.each([
   await press('CONTINUE');
   const openPlanning = async () => {
     act(() => router.open('sessionSetupNextSession', { pitchDetailsResult: PLACEMENT, focusEvents: {} }));
-    await pass(1000);
+    await advance(1000);
   };
   await openPlanning();
 
@@ -359,7 +359,7 @@ test.each([
     await openPlanning();
   }
   await press('CONTINUE');
-  await pass(1500);
+  await advance(1500);
   expect(router.currentScene()).toBe('sessionSetupConfirm');
   const planned = () => plan.between(0, Number.MAX_SAFE_INTEGER).map(({ day, isMatch }) => [day, isMatch]);
   if (isRefused) {
@@ -367,14 +367,14 @@ test.each([
     answerDialog('OK');
     expect(planned()).toEqual([]);
     act(() => router.reset('nav_tabs'));
-    await pass();
+    await advance();
     expect(stage.store.getState().calendar.unsavedPlans).toEqual({});
     act(() => router.open('scheduler', { openedFromScreen: 'Calendar' }));
-    await pass();
+    await advance();
     step().getByText(/not saved yet/);
     await press('NEXT');
     await press('FINISH');
-    await pass(1000);
+    await advance(1000);
   }
   expect(planned()).toEqual([
     [today + MILLIS_IN_DAY, true],

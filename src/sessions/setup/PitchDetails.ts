@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { maybe, numberWhenTold, numeric } from '@/core/data/readers';
+import { maybe, numeric, strictOptionalNumber } from '@/core/data/readers';
 
 /**
  * A pitch on the server. Members that are not listed here are sent back unchanged. A damaged place makes the load
@@ -11,11 +11,11 @@ export const PitchDetails = v.pipe(
     /** Metres. */
     maxLength: maybe(numeric),
     maxWidth: maybe(numeric),
-    x: numberWhenTold,
-    y: numberWhenTold,
-    turn: numberWhenTold,
-    length: numberWhenTold,
-    width: numberWhenTold,
+    x: strictOptionalNumber,
+    y: strictOptionalNumber,
+    turn: strictOptionalNumber,
+    length: strictOptionalNumber,
+    width: strictOptionalNumber,
   }),
   v.check((pitch) => Object.keys(pitch).length > 0),
 );

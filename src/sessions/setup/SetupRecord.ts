@@ -1,27 +1,27 @@
 import * as v from 'valibot';
-import { anyRecord, numberWhenTold, numeric, whenTold } from '@/core/data/readers';
+import { anyRecord, numeric, strictOptional, strictOptionalNumber } from '@/core/data/readers';
 import { direction, SessionRecord } from '@/sessions/details/SessionRecord';
 
-const text = whenTold(v.string());
+const text = strictOptional(v.string());
 
 /** The entries that the steps show at first and that the set-up sends back. */
 const Entries = v.object({
-  sessionType: numberWhenTold,
+  sessionType: strictOptionalNumber,
   title: text,
-  sportID: numberWhenTold,
-  subPositionId: numberWhenTold,
-  gameFormatId: numberWhenTold,
+  sportID: strictOptionalNumber,
+  subPositionId: strictOptionalNumber,
+  gameFormatId: strictOptionalNumber,
   opponentName: text,
-  ourGoals: numberWhenTold,
-  theirGoals: numberWhenTold,
-  firstHalfStartTime: numberWhenTold,
-  firstHalfDuration: numberWhenTold,
-  secondHalfStartTime: numberWhenTold,
-  secondHalfDuration: numberWhenTold,
-  trainingStartTime: numberWhenTold,
-  trainingDuration: numberWhenTold,
-  pitchId: numberWhenTold,
-  isDirectionPlayUp: whenTold(direction),
+  ourGoals: strictOptionalNumber,
+  theirGoals: strictOptionalNumber,
+  firstHalfStartTime: strictOptionalNumber,
+  firstHalfDuration: strictOptionalNumber,
+  secondHalfStartTime: strictOptionalNumber,
+  secondHalfDuration: strictOptionalNumber,
+  trainingStartTime: strictOptionalNumber,
+  trainingDuration: strictOptionalNumber,
+  pitchId: strictOptionalNumber,
+  isDirectionPlayUp: strictOptional(direction),
 });
 
 /** A session's record for its set-up. Start and end are required, since all entries are checked against them. */

@@ -30,7 +30,7 @@ export const getSessionDetails = (sessionId: number) =>
       v.check((session) => session.sessionId === sessionId),
     ),
     SESSION_SETUP_DETAILS_RECEIVED,
-    { isForgotten: true },
+    { isReplacedByNext: true },
   );
 
 export const getPitchDetails = (sessionId: number, pitchId: number) =>

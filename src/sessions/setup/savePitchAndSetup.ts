@@ -7,7 +7,7 @@ import { events } from '@/core/analytics/events';
 import { failureOf } from '@/core/api/answers/RequestFailure';
 import { sendChange } from '@/core/api/changes/sendChange';
 import { PITCH, SET_SESSION_DETAILS } from '@/core/api/endpoints';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { numeric } from '@/core/data/readers';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX } from '@/core/events/AppEventBus';
 import { logError } from '@/core/log';
@@ -37,10 +37,10 @@ interface SaveOptions {
 }
 
 /** The time for saving pitch and set-up, second tries included. It ends before the splash closes by itself. */
-const PATIENCE_MS = 28_000;
+const SAVE_TIMEOUT_MS = 28_000;
 
 /** Each try may take half of that time, and the last one ends with it. What the pitch leaves is for the set-up. */
-const within = (end: number) => ({ timeoutMs: PATIENCE_MS / 2, endsAt: end });
+const timeoutOptions = (deadline: number) => ({ timeoutMs: SAVE_TIMEOUT_MS / 2, deadline: deadline });
 
 const SavedPitch = v.object({ pitchId: numeric });
 
@@ -52,7 +52,7 @@ const savePitch =
   (
     placement: PitchPositionResult,
     { opening, pitchId, pitchDetails }: SessionSetupState,
-    end: number,
+    deadline: number,
   ): AppThunk<Promise<number | undefined>> =>
   async (dispatch, _getState, { api }) => {
     // The details of another pitch must not be written over this one.
@@ -60,8 +60,8 @@ const savePitch =
       pitchDetails?.pitchId === undefined || pitchDetails.pitchId === pitchId ? pitchDetails : null;
     const pitch = { ...known, ...placement };
     try {
-      const { data } = await api.put(PITCH({ pitchId }), pitch, within(end));
-      const saved = check(SavedPitch, data);
+      const { data } = await api.put(PITCH({ pitchId }), pitch, timeoutOptions(deadline));
+      const saved = parseData(SavedPitch, data);
       if (saved && opening) {
         const { sessionId } = opening;
         dispatch(SESSION_SETUP_PITCH_SAVED({ sessionId, ...saved, pitchDetails: { ...pitch, ...saved } }));
@@ -80,7 +80,7 @@ const saveSetup =
   (
     state: RootState,
     { pitchId, isDirectionPlayUp }: { pitchId: number; isDirectionPlayUp: number | null },
-    end: number,
+    deadline: number,
   ): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const { sessionDetails: session, opening, sessionType, isBenchmark } = state.sessionSetup;
@@ -100,7 +100,7 @@ const saveSetup =
       isDirectionPlayUp,
     });
     const { sessionId, sessionTimestampStart } = session;
-    const options = { ...within(end), hasData: true };
+    const options = { ...timeoutOptions(deadline), expectsData: true };
     const isSaved = await dispatch(
       sendChange(
         (api) => api.patch(SET_SESSION_DETAILS({ sessionId }), request, options),
@@ -117,7 +117,7 @@ const saveSetup =
     return isSaved;
   };
 
-const keepInHealthApp = async ({ sessionSetup, form }: RootState) => {
+const saveToHealthApp = async ({ sessionSetup, form }: RootState) => {
   const { sessionDetails: session } = sessionSetup;
   const { isUsingHealthKit, sportId } = submittedValues({ form }, SESSION_SETUP_FORM);
   if (!session || !isUsingHealthKit) {
@@ -145,17 +145,17 @@ const sendPitchAndSetup =
   ): AppThunk<Promise<{ hasPitchChanged: boolean } | null>> =>
   async (dispatch) => {
     const { opening, sessionDetails, sessionType, pitchId } = state.sessionSetup;
-    const end = Date.now() + PATIENCE_MS;
+    const deadline = Date.now() + SAVE_TIMEOUT_MS;
     try {
       const newPitchId = placement
-        ? await dispatch(savePitch(placement, state.sessionSetup, end))
+        ? await dispatch(savePitch(placement, state.sessionSetup, deadline))
         : undefined;
       const hasPitchChanged = newPitchId !== undefined;
       if (hasPitchChanged) {
         Analytics.trackEvent(screen, events.pitchUpdated);
       }
       const { isDirectionPlayUp = null } = placement ?? sessionDetails ?? {};
-      const setup = saveSetup(state, { pitchId: newPitchId ?? pitchId, isDirectionPlayUp }, end);
+      const setup = saveSetup(state, { pitchId: newPitchId ?? pitchId, isDirectionPlayUp }, deadline);
       if (!(await dispatch(setup))) {
         return null;
       }
@@ -190,7 +190,7 @@ export const savePitchAndSetup =
       Analytics.trackEvent(options.screen, 'Session details save failed', undefined, { isEditExisting });
       return false;
     }
-    keepInHealthApp(state).catch(logError);
+    saveToHealthApp(state).catch(logError);
     if (getState().sessionSetup.opening === opening) {
       router.open('sessionSetupConfirm');
     }

@@ -70,17 +70,17 @@ const initialState: SessionSetupState = {
   gameFormats: [],
 };
 
-const choose = (sessionType: number | undefined, isBenchmark = false): ChosenType =>
+const toChosenType = (sessionType: number | undefined, isBenchmark = false): ChosenType =>
   sessionType === SessionTypes.game || sessionType === SessionTypes.training
     ? { sessionType, isBenchmark }
     : nothingChosen;
 
 /** The session's likely type, if the player, their watch or their plan has given one. */
-const likelyType = (session: SetupRecord, opening: SessionSetupProps | null): ChosenType => {
+const initialType = (session: SetupRecord, opening: SessionSetupProps | null): ChosenType => {
   if (opening?.isEditExisting) {
-    return choose(session.sessionType, session.isBenchmark);
+    return toChosenType(session.sessionType, session.isBenchmark);
   }
-  return choose(session.isWatchSession ? session.sessionType : session.plannedSession?.sessionType);
+  return toChosenType(session.isWatchSession ? session.sessionType : session.plannedSession?.sessionType);
 };
 
 export const sessionSetupReducer = createReducer(initialState, (builder) => {
@@ -99,7 +99,7 @@ export const sessionSetupReducer = createReducer(initialState, (builder) => {
       state.sessionDetails = payload;
       // The record is loaded again when the network comes back. What the player has chosen until then stays.
       if (!before || before.isDamaged) {
-        Object.assign(state, likelyType(payload, opening), { pitchId: payload.pitchId ?? NO_PITCH });
+        Object.assign(state, initialType(payload, opening), { pitchId: payload.pitchId ?? NO_PITCH });
       }
     })
     .addCase(SESSION_SETUP_TYPE_CHOSEN, (state, { payload }) => {

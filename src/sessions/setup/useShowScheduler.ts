@@ -1,5 +1,5 @@
 import { useToday } from '@/calendar/day/useToday';
-import { isAnyFrom, selectMatchDays, selectTrainingDays } from '@/calendar/plannedDays';
+import { hasDayFrom, selectMatchDays, selectTrainingDays } from '@/calendar/plannedDays';
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { useAppSelector } from '@/core/store/hooks';
 
@@ -9,7 +9,7 @@ export const useShowScheduler = () => {
   return useAppSelector(
     (state) =>
       state.calendar.knowsNextPlans &&
-      [selectMatchDays, selectTrainingDays].some((select) => !isAnyFrom(select(state), today)),
+      [selectMatchDays, selectTrainingDays].some((select) => !hasDayFrom(select(state), today)),
   );
 };
 

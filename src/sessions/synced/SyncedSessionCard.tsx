@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, scaleModerate, Touchable } from 'ui-components';
-import { actionOn } from 'ui-components/buttons/actionOn';
+import { actionLabel } from 'ui-components/buttons/actionLabel';
 import { IconButton } from 'ui-components/buttons/IconButton';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
@@ -12,7 +12,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { formatDateFromUnix, timeOfDay } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { goToBenchmarkDetailsScreen } from '@/leaderboards/benchmarks/goToBenchmarkDetailsScreen';
-import { offerToDelete } from './offerToDelete';
+import { showDeleteOption } from './showDeleteOption';
 
 interface SyncedSessionCardProps {
   isSetup: boolean;
@@ -69,8 +69,8 @@ const UncategorizedCard = ({ sessionId, timestampStart, containerStyle }: Synced
       icon={
         <IconButton
           name="trash"
-          accessibilityLabel={actionOn(translate('common.Delete session'), start)}
-          onPress={() => dispatch(offerToDelete(sessionId, timestampStart))}
+          accessibilityLabel={actionLabel(translate('common.Delete session'), start)}
+          onPress={() => dispatch(showDeleteOption(sessionId, timestampStart))}
         />
       }
       cardContainerStyle={containerStyle}
@@ -82,7 +82,7 @@ const UncategorizedCard = ({ sessionId, timestampStart, containerStyle }: Synced
       <View style={styles.button}>
         <MainButton
           primary
-          accessibilityLabel={actionOn(translate('common.Add details'), start)}
+          accessibilityLabel={actionLabel(translate('common.Add details'), start)}
           onPress={addDetails}
         >
           {translate('common.Add details')}

@@ -4,7 +4,7 @@ import type { Api } from '@/core/api/Api';
 import { failureOf } from '@/core/api/answers/RequestFailure';
 import { readAnswer } from '@/core/api/answers/readAnswer';
 import { isEmailInUse } from '@/core/api/answers/serverErrors';
-import { createOnce, LOOK_UP } from '@/core/api/changes/createOnce';
+import { createOnce, LOOK_UP_OPTIONS } from '@/core/api/changes/createOnce';
 import { sendChange } from '@/core/api/changes/sendChange';
 import { CHANGE_EMAIL, CHANGE_PASSWORD, CREATE_PASSWORD, GET_PROFILE } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -24,27 +24,27 @@ export const submitChangeEmail =
   ({ newEmail = '' }: FormValues<'changeEmail'>): AppThunk<Promise<boolean | 'emailInUse'>> =>
   async (dispatch, getState) => {
     const path = GET_PROFILE({ playerId: getState().userData.playerId ?? 0 });
-    let isTaken = false;
+    let isEmailTaken = false;
     const change = (api: Api) =>
       // If the answer gets lost, a repeated request would be refused, since the user's new address is then taken.
       createOnce({
         key: `${CHANGE_EMAIL} ${newEmail}`,
         create: () => api.post(CHANGE_EMAIL, { newEmail }),
         findCreated: async () => {
-          const profile = readAnswer(ProfileAnswer, await api.plain.get(path, LOOK_UP));
+          const profile = readAnswer(ProfileAnswer, await api.direct.get(path, LOOK_UP_OPTIONS));
           return profile.email?.toLowerCase() === newEmail.toLowerCase() ? profile : undefined;
         },
       }).catch((error: unknown) => {
-        isTaken = isEmailInUse(failureOf(error));
+        isEmailTaken = isEmailInUse(failureOf(error));
         throw error;
       });
     const isChanged = await dispatch(sendChange(change, UPDATE_EMAIL(newEmail), { subject: 'profile' }));
-    return isChanged || (isTaken && 'emailInUse');
+    return isChanged || (isEmailTaken && 'emailInUse');
   };
 
 type NewPassword = FormValues<'changePassword'>;
 
-const twice = ({ password, passwordConfirm }: NewPassword) => ({
+const passwordFields = ({ password, passwordConfirm }: NewPassword) => ({
   newPassword: password,
   newPassword_confirmation: passwordConfirm,
 });
@@ -54,10 +54,13 @@ export const submitChangePassword =
   (dispatch, getState) => {
     const { email } = getState().userData;
     const change = (api: Api) =>
-      api.put(CHANGE_PASSWORD, { currentPassword, ...twice(values) }, { whenLost: 'fail' });
+      api.put(CHANGE_PASSWORD, { currentPassword, ...passwordFields(values) }, { retryPolicy: 'fail' });
     return dispatch(sendChange((api) => sendPassword(email ?? '', values.password ?? '', () => change(api))));
   };
 
 /** For users who signed in by a mailed link and may never have had a password. From now on they have one. */
 export const submitCreatePassword = (values: NewPassword) =>
-  sendChange((api) => api.put(CREATE_PASSWORD, twice(values)), SET_USER_DATA({ isMagicSignIn: false }));
+  sendChange(
+    (api) => api.put(CREATE_PASSWORD, passwordFields(values)),
+    SET_USER_DATA({ isMagicSignIn: false }),
+  );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { canChangeAccount } from '@/common/alerts/canChangeAccount';
+import { ensureChangesAllowed } from '@/common/alerts/ensureChangesAllowed';
 import type { FormValues } from '@/common/forms/Forms';
 import { useForm } from '@/common/forms/useForm';
 import { useIsShown } from '@/common/screens/useIsShown';
@@ -35,7 +35,7 @@ export const useAccountForm = <Name extends AccountFormName>(
   const send = async (values: FormValues<Name>) => {
     Analytics.trackEvent(screen, 'Continue button pressed');
     Keyboard.dismiss();
-    if (!dispatch(canChangeAccount())) {
+    if (!dispatch(ensureChangesAllowed())) {
       return;
     }
     setFailure('');
@@ -54,7 +54,7 @@ export const useAccountForm = <Name extends AccountFormName>(
   };
 
   return {
-    form: useForm(name, { endsWithScreen: true, onSubmit: send }),
+    form: useForm(name, { destroyOnUnmount: true, onSubmit: send }),
     failure,
   };
 };

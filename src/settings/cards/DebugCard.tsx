@@ -1,7 +1,7 @@
 import { CommandRow, SettingsCard } from '@/common/settingsList/SettingsCard';
 import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
-import { useIsPodBusy } from '@/tabs/devices/info/whilePodIsBusy';
+import { useIsPodBusy } from '@/tabs/devices/info/withPodBusy';
 import { openOnlineSetting, openSetting } from './openSetting';
 
 /** Shown only to users whom the server has marked as testers. */

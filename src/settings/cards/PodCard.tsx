@@ -18,7 +18,7 @@ import type { PodRecord } from '@/pod/PodRecord';
 import { factoryResetPodPress } from '@/tabs/devices/info/factoryResetPodPress';
 import { handleSetFlightMode } from '@/tabs/devices/info/handleSetFlightMode';
 import { unpairPodPress } from '@/tabs/devices/info/unpairPodPress';
-import { useIsPodBusy } from '@/tabs/devices/info/whilePodIsBusy';
+import { useIsPodBusy } from '@/tabs/devices/info/withPodBusy';
 import { loadMissingPod } from '@/tabs/devices/trackerThunks';
 import { trackSetting } from './trackSetting';
 
@@ -148,8 +148,8 @@ const UnknownPod = () => {
 export const PodCard = () => {
   const pod = useAppSelector((state) => state.pod.pairedPod);
   const isUnknown = useAppSelector(
-    ({ pod: { silentLoading, noPodBecause } }) =>
-      silentLoading || (noPodBecause !== null && noPodBecause !== 'notYours'),
+    ({ pod: { silentLoading, noPodReason } }) =>
+      silentLoading || (noPodReason !== null && noPodReason !== 'notYours'),
   );
   return (
     <SettingsCard icon="tracker" heading={translate('settingsScreen.Manage Pod')}>

@@ -1,4 +1,4 @@
-import { saveOrTell } from '@/common/alerts/saveOrTell';
+import { saveOrShowError } from '@/common/alerts/saveOrShowError';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import { SettingsCard } from '@/common/settingsList/SettingsCard';
@@ -24,14 +24,14 @@ interface MetricRowProps {
 const MetricRow = ({ metric, event, ...texts }: MetricRowProps) => {
   const dispatch = useAppDispatch();
   const units = useAppSelector(({ settings }) => settings.systemMetrics[metric]);
-  const used = useAppSelector(({ settings }) => settings.userMetrics[metric]?.[0]);
+  const savedUnit = useAppSelector(({ settings }) => settings.userMetrics[metric]?.[0]);
   return (
     <UnitPicker
       {...texts}
       units={units}
-      used={used}
+      savedUnit={savedUnit}
       onChoose={(unit) => trackSetting(`${event}: ${unit}`)}
-      onSave={(unit) => dispatch(saveOrTell(updateUserMetrics(metric, unit)))}
+      onSave={(unit) => dispatch(saveOrShowError(updateUserMetrics(metric, unit)))}
     />
   );
 };
@@ -44,11 +44,11 @@ const WeightRow = () => {
       heading={translate('common.Weight')}
       prompt={translate('common.Weight')}
       units={systemWeightTypes}
-      used={systemWeightTypes.find(({ unitId }) => unitId === weightType)}
+      savedUnit={systemWeightTypes.find(({ unitId }) => unitId === weightType)}
       onChoose={(unit) =>
         MixpanelInstance.track('Settings Screen: Weight Type Changed.', { weightType: unit })
       }
-      onSave={({ unitId }) => dispatch(saveOrTell(updateUserWeightType(unitId)))}
+      onSave={({ unitId }) => dispatch(saveOrShowError(updateUserWeightType(unitId)))}
       testID="weightMetricPicker"
     />
   );

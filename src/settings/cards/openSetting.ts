@@ -1,17 +1,17 @@
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import { openAppSettings } from '@/common/alerts/openAppSettings';
-import { type PlainScene, router } from '@/core/router/router';
+import { router, type SceneWithoutProps } from '@/core/router/router';
 import { trackSetting } from './trackSetting';
 
 /** The `onPress` of a row that opens a scene; `label` names the tap in analytics. */
-export const openSetting = (scene: PlainScene, label: string) => () => {
+export const openSetting = (scene: SceneWithoutProps, label: string) => () => {
   trackSetting(label);
   router.open(scene);
 };
 
 /** For scenes that are of no use without the server. */
-export const openOnlineSetting = (scene: PlainScene, label: string) => () => {
-  if (canReachServer()) {
+export const openOnlineSetting = (scene: SceneWithoutProps, label: string) => () => {
+  if (ensureOnline()) {
     openSetting(scene, label)();
   }
 };

@@ -17,20 +17,20 @@ export const SignOutButton = () => {
   const isPodUpdating = useAppSelector(({ flash }) => flash.progress !== null && !flash.isSilent);
   const codeEntry = useRef<TextInput>(null);
   const [code, setCode] = useState('');
-  const [isLeaving, setIsLeaving] = useState(false);
+  const [isSigningOut, setIsSigningOut] = useState(false);
 
   const signOut = () => {
-    setIsLeaving(true);
+    setIsSigningOut(true);
     setUserKiosk(false);
     dispatch(logoutUser());
   };
-  const takeCode = (typed: string) => {
+  const handleCodeChange = (typed: string) => {
     setCode(typed);
     if (KioskPassword !== undefined && typed === KioskPassword) {
       signOut();
     }
   };
-  const press = () => {
+  const handlePress = () => {
     trackSetting('Logout Button Pressed');
     if (isPodUpdating) {
       showAlert(
@@ -43,7 +43,7 @@ export const SignOutButton = () => {
       signOut();
     }
   };
-  const giveUp = () => {
+  const handleBlur = () => {
     setCode('');
     isUserKiosk();
   };
@@ -55,8 +55,8 @@ export const SignOutButton = () => {
         noFlex
         buttonStyle={styles.button}
         buttonTestID="settingScreenSignOut"
-        disabled={isLeaving}
-        onPress={press}
+        disabled={isSigningOut}
+        onPress={handlePress}
       >
         {translate('settingsScreen.Sign Out').toUpperCase()}
       </ActionButton>
@@ -68,8 +68,8 @@ export const SignOutButton = () => {
           inputMode="numeric"
           caretHidden
           value={code}
-          onChangeText={takeCode}
-          onBlur={giveUp}
+          onChangeText={handleCodeChange}
+          onBlur={handleBlur}
         />
       )}
     </>

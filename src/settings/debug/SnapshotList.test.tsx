@@ -8,7 +8,7 @@ import { SnapshotList } from './SnapshotList';
 
 test('a tap uploads a listed session, but not while the pod is busy', async () => {
   const stage = await startPodStage();
-  await stage.pass(stage.store.dispatch(searchAndPair()));
+  await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
   const [first] = stage.pod.recordings;
   if (!first) throw new Error('The pod should hold sessions.');
   const close = jest.fn();
@@ -20,16 +20,16 @@ test('a tap uploads a listed session, but not while the pod is busy', async () =
   const tapFirst = () => fireEvent.press(screen.getByText(String(first.sessionNumber)));
 
   const reading = stage.startReading();
-  await act(() => stage.pass(sleep(0)));
+  await act(() => stage.runTimersUntil(sleep(0)));
   tapFirst();
   expect(shownDialog()?.title).toBe('No Sessions found');
   answerDialog('OK');
   expect(close).not.toHaveBeenCalled();
-  await act(() => stage.pass(reading));
+  await act(() => stage.runTimersUntil(reading));
 
   tapFirst();
   expect(close).toHaveBeenCalledTimes(1);
-  await stage.until(() => stage.sessions.all.length > 0);
+  await stage.waitUntil(() => stage.sessions.all.length > 0);
   expect(stage.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([first.sessionNumber]);
   screen.unmount();
   await stage.end();

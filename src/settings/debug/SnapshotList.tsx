@@ -14,11 +14,11 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { podTimeToMs } from '@/platform/pod/podTime';
 import { isPodSnapshot, type PodSnapshot } from '@/pod/RecordedSession';
-import { useIsPodBusy } from '@/tabs/devices/info/whilePodIsBusy';
+import { useIsPodBusy } from '@/tabs/devices/info/withPodBusy';
 import { uploadSession } from './podCommands';
 
 /** Uploads the session this many times, to test how the server treats duplicates. */
-const MANY_TIMES = 5;
+const REPEAT_COUNT = 5;
 
 interface SnapshotRowProps {
   snapshot: PodSnapshot;
@@ -54,9 +54,9 @@ const SnapshotRow = ({ snapshot, onUpload }: SnapshotRowProps) => (
     <ActionButton
       noFlex
       childrenContainerStyle={[styles.many, styles.upload]}
-      onPress={() => onUpload(MANY_TIMES)}
+      onPress={() => onUpload(REPEAT_COUNT)}
     >
-      {`Up (${MANY_TIMES})`}
+      {`Up (${REPEAT_COUNT})`}
     </ActionButton>
   </View>
 );

@@ -8,14 +8,14 @@ test.each(['Clear Pod', 'Format Pod', 'Set Shipping mode'])(
   '%s does nothing unless the user confirms it',
   async (command) => {
     const stage = await startPodStage();
-    await stage.pass(stage.store.dispatch(searchAndPair()));
+    await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
     const given: string[] = [];
     simulatedPods.onCommand = (name) => given.push(name);
     const { run } = podCommands.find(({ name }) => name.endsWith(command)) ?? {};
     if (!run) throw new Error('The command should be there.');
     const work = stage.store.dispatch(run());
     answerDialog('Cancel');
-    await stage.pass(work);
+    await stage.runTimersUntil(work);
     expect(given).toEqual([]);
     await stage.end();
   },

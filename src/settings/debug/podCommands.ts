@@ -17,35 +17,35 @@ import { batteryAnswer, firmwareAnswer, folderAnswer, modeAnswer } from './podAn
 type PodCommand = (pod: PodRecord) => AppThunk<Promise<unknown>>;
 
 /** Resolves to true once the pod has been asked and the user still waits for its answer. */
-const ask =
-  (question: PodCommand): AppThunk<Promise<boolean>> =>
+const queryPod =
+  (query: PodCommand): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const isAsked = await dispatch(
       executePodCommand((pod) => async (dispatchToPod) => {
-        await dispatchToPod(question(pod));
+        await dispatchToPod(query(pod));
         return true;
       }),
     );
     return isAsked === true && router.currentScene() === 'settingsDebugScreen';
   };
 
-const askAndShow =
+const queryAndShow =
   (
-    question: PodCommand,
+    query: PodCommand,
     answerOf: (pod: PodState) => { title: string; message: string },
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (await dispatch(ask(question))) {
+    if (await dispatch(queryPod(query))) {
       const { title, message } = answerOf(getState().pod);
       showAlert(title, message);
     }
   };
 
 /** Runs a command, and shows an alert when the pod did not carry it out. */
-const command =
-  (order: (pod: PodRecord) => AppThunk<Promise<boolean>>): AppThunk<Promise<void>> =>
+const runCommand =
+  (command: (pod: PodRecord) => AppThunk<Promise<boolean>>): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if ((await dispatch(executePodCommand(order))) === false) {
+    if ((await dispatch(executePodCommand(command))) === false) {
       showAlert(translate('settingsDebugScreen.Pod Commands'), translate('error.An error occurred'));
     }
   };
@@ -55,26 +55,26 @@ const emptyPod =
   (
     title: string,
     question: string,
-    order: (pod: PodRecord) => AppThunk<Promise<boolean>>,
+    command: (pod: PodRecord) => AppThunk<Promise<boolean>>,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (getState().pod.isBusy || !(await askToConfirm(title, question))) {
       return;
     }
-    const remembered =
+    const commandWithNote =
       (pod: PodRecord): AppThunk<Promise<boolean>> =>
       async (dispatchToPod, _getState, { api }) => {
         await rememberReset(api, pod.uuid, 'begun').catch(logError);
-        return dispatchToPod(order(pod));
+        return dispatchToPod(command(pod));
       };
-    await dispatch(command(remembered));
+    await dispatch(runCommand(commandWithNote));
   };
 
 /** Resolves to true when there are sessions to show. */
 export const listSnapshots =
   (start: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    if (!(await dispatch(ask((pod) => pods.getSnapshots(pod, start))))) {
+    if (!(await dispatch(queryPod((pod) => pods.getSnapshots(pod, start))))) {
       return false;
     }
     const hasSome = Boolean(getState().pod.snapshots?.length);
@@ -87,17 +87,17 @@ export const listSnapshots =
     return hasSome;
   };
 
-export const forcePoll = () => ask((pod) => familyOf(pod).read(pod));
+export const forcePoll = () => queryPod((pod) => familyOf(pod).read(pod));
 
 const forceFirmware = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   await dispatch(getLatestFirmwareVersion());
   const { latestFirmwareVersion } = getState().pod;
   if (latestFirmwareVersion) {
-    await dispatch(command((pod) => familyOf(pod).update(pod, latestFirmwareVersion)));
+    await dispatch(runCommand((pod) => familyOf(pod).update(pod, latestFirmwareVersion)));
   }
 };
 
-const setTransferLights = (isOn: boolean) => command((pod) => pods.setPodLEDState(pod, true, isOn));
+const setTransferLights = (isOn: boolean) => runCommand((pod) => pods.setPodLEDState(pod, true, isOn));
 
 const clear = () =>
   emptyPod(
@@ -115,7 +115,7 @@ const format = () =>
     pods.formatPod,
   );
 
-const ship = () =>
+const setShippingMode = () =>
   emptyPod(
     translate('settingsDebugScreen.Set Shipping mode'),
     translate(
@@ -133,11 +133,11 @@ interface NamedCommand {
 export const podCommands: readonly NamedCommand[] = [
   {
     name: 'settingsDebugScreen.Check Firmware',
-    run: () => askAndShow(pods.getFirmwareVersion, firmwareAnswer),
+    run: () => queryAndShow(pods.getFirmwareVersion, firmwareAnswer),
   },
   { name: 'settingsDebugScreen.Force Update Firmware', run: forceFirmware },
-  { name: 'settingsDebugScreen.Check Battery', run: () => askAndShow(pods.getBatteryLevel, batteryAnswer) },
-  { name: 'settingsDebugScreen.Restart Pod', run: () => command(pods.resetPod) },
+  { name: 'settingsDebugScreen.Check Battery', run: () => queryAndShow(pods.getBatteryLevel, batteryAnswer) },
+  { name: 'settingsDebugScreen.Restart Pod', run: () => runCommand(pods.resetPod) },
   {
     name: 'settingsDebugScreen.Enable Data Transfer Light Sequence',
     run: () => setTransferLights(true),
@@ -146,13 +146,13 @@ export const podCommands: readonly NamedCommand[] = [
     name: 'settingsDebugScreen.Disable Data Transfer Light Sequence',
     run: () => setTransferLights(false),
   },
-  { name: 'settingsDebugScreen.Get Pod Mode', run: () => askAndShow(pods.getPodMode, modeAnswer) },
+  { name: 'settingsDebugScreen.Get Pod Mode', run: () => queryAndShow(pods.getPodMode, modeAnswer) },
   {
     name: 'settingsDebugScreen.Get Active Folder',
-    run: () => askAndShow(pods.getActiveFolderNumber, folderAnswer),
+    run: () => queryAndShow(pods.getActiveFolderNumber, folderAnswer),
   },
-  { name: 'settingsDebugScreen.Set Flight Mode', run: () => command(pods.setFlightMode) },
-  { name: 'settingsDebugScreen.Set Shipping mode', run: ship },
+  { name: 'settingsDebugScreen.Set Flight Mode', run: () => runCommand(pods.setFlightMode) },
+  { name: 'settingsDebugScreen.Set Shipping mode', run: setShippingMode },
   { name: 'settingsDebugScreen.Clear Pod', run: clear },
   { name: 'settingsDebugScreen.Format Pod', run: format },
 ];

@@ -4,7 +4,7 @@ import { SEND_SUPPORT } from '@/core/api/endpoints';
 import { buildApi, UserAccountApi } from '@/core/api/ServerApiClient';
 import { AppEventBus, SHOW_DELETE_ACCOUNT_CONFIRMATION } from '@/core/events/AppEventBus';
 import { logError } from '@/core/log';
-import { forgetUnsent } from '@/core/storage/keyValueStorage';
+import { removeUnsentData } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { removeAllRecordings } from '@/pod/newer/oldRecordings';
 import { DELETE_ACCOUNT_SET_LOADING } from './deleteAccountSlice';
@@ -31,7 +31,7 @@ export const deleteAccount =
     );
     const isAgreed = await dispatch(sendChange((api) => buildApi(UserAccountApi, api).setUserInActive()));
     if (isAgreed) {
-      await forgetUnsent(userId);
+      await removeUnsentData(userId);
       await removeAllRecordings().catch(logError);
       AppEventBus.emit(SHOW_DELETE_ACCOUNT_CONFIRMATION);
       MixpanelInstance.track('Delete account requested success', { Reason: reason });

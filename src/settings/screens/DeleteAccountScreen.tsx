@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { HalvornOnePicker, Icon, scaleModerate } from 'ui-components';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { canChangeAccount } from '@/common/alerts/canChangeAccount';
+import { ensureChangesAllowed } from '@/common/alerts/ensureChangesAllowed';
 import { MainButton } from '@/common/buttons/MainButton';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
@@ -66,7 +66,7 @@ export const DeleteAccountScreen = () => {
           isDestructive
           disabled={isLoading}
           buttonTestID="deleteAccountButton"
-          onPress={() => dispatch(canChangeAccount()) && showDeleteConfirmationAlert(request)}
+          onPress={() => dispatch(ensureChangesAllowed()) && showDeleteConfirmationAlert(request)}
         >
           {translate('accountDelete.delete-account')}
         </MainButton>

@@ -3,7 +3,7 @@ import { scaleModerate } from 'ui-components';
 import { openExternalUrl } from '@/common/alerts/openExternalUrl';
 import { MainButton } from '@/common/buttons/MainButton';
 import { Loaded } from '@/common/loading/Loaded';
-import { loadOfPart, useLoad } from '@/common/loading/useLoad';
+import { failIfMissing, useLoad } from '@/common/loading/useLoad';
 import CarouselPager from '@/common/paging/CarouselPager';
 import { PageScroll } from '@/common/screens/PageScroll';
 import { TitledScreen } from '@/common/screens/TitledScreen';
@@ -38,7 +38,7 @@ export const PodOptionsScreen = ({ onBack }: PodOptionsSceneProps) => {
   return (
     <TitledScreen scene="kinetagOptionScreen" title={translate('common.Halvorn One Pod')} onBack={onBack}>
       <PageScroll bounces={false} contentContainerStyle={styles.content}>
-        <Loaded load={loadOfPart(load, features.length > 0)} hasContent={features.length > 0}>
+        <Loaded load={failIfMissing(load, features.length > 0)} hasContent={features.length > 0}>
           {() => (
             <>
               {showsStore && (

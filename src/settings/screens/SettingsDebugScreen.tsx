@@ -21,7 +21,7 @@ import { familyOf } from '@/pod/familyOf';
 import type { PodRecord } from '@/pod/PodRecord';
 import { forcePoll, listSnapshots, podCommands } from '@/settings/debug/podCommands';
 import { SnapshotList } from '@/settings/debug/SnapshotList';
-import { useIsPodBusy } from '@/tabs/devices/info/whilePodIsBusy';
+import { useIsPodBusy } from '@/tabs/devices/info/withPodBusy';
 
 /** The screen's name in analytics. */
 const SCREEN = 'SettingsDebugScreen';

@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { sendOrTell } from '@/common/alerts/saveOrTell';
+import { sendOrShowError } from '@/common/alerts/saveOrShowError';
 import { LimitedTextField } from '@/common/fields/LimitedTextField';
 import { Field } from '@/common/forms/Field';
 import { change } from '@/common/forms/formActions';
@@ -46,18 +46,18 @@ export const MessageForm = ({
   const dispatch = useAppDispatch();
   const isShown = useIsShown();
   const form = useForm(name, {
-    endsWithScreen: true,
+    destroyOnUnmount: true,
     onSubmit: async ({ text = '' }) => {
       Analytics.trackEvent(screen, event);
       Keyboard.dismiss();
-      const tellFailure = () => {
+      const showError = () => {
         // The text was cleared when the user left the screen. Put back, it is there when they open it again.
         if (!form.getStatus().isDirty) {
           dispatch(change(name, 'text', text));
         }
         showAlert(title, failure);
       };
-      if (await dispatch(sendOrTell(send(text), tellFailure))) {
+      if (await dispatch(sendOrShowError(send(text), showError))) {
         if (isShown()) {
           router.pop();
         }

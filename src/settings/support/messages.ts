@@ -11,7 +11,7 @@ declare module '@/common/forms/Forms' {
 /* Both resolve to true once the server has the text. Support would rather read a text twice than not at all. */
 
 export const sendFeedback = (feedback: string) =>
-  sendChange((api) => api.post(SEND_FEEDBACK, { feedback }, { whenLost: 'repeat' }));
+  sendChange((api) => api.post(SEND_FEEDBACK, { feedback }, { retryPolicy: 'repeat' }));
 
 export const sendSupport = (supportText: string) =>
-  sendChange((api) => api.post(SEND_SUPPORT, { supportText }, { whenLost: 'repeat' }));
+  sendChange((api) => api.post(SEND_SUPPORT, { supportText }, { retryPolicy: 'repeat' }));

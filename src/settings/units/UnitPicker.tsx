@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import { SettingsPickerRow } from '@/common/settingsList/SettingsCard';
 import type { MetricUnit } from '@/core/reference/UnitTable';
 import { translateUnit } from '@/i18n/translate';
@@ -10,7 +10,7 @@ interface UnitPickerProps {
   prompt: string;
   units: readonly MetricUnit[] | undefined;
   /** The unit that is saved on the server. */
-  used: MetricUnit | undefined;
+  savedUnit: MetricUnit | undefined;
   /** Saves the unit, or tells the user that it failed. Resolves when the server has answered. */
   onSave: (unit: MetricUnit) => Promise<unknown>;
   onChoose: (unit: string) => void;
@@ -23,43 +23,43 @@ export const UnitPicker = ({
   heading,
   prompt,
   units = [],
-  used,
+  savedUnit,
   onSave,
   onChoose,
   accessibilityLabel,
   testID,
 }: UnitPickerProps) => {
   /** From the choice until the server has answered. */
-  const [wanted, setWanted] = useState<string | null>(null);
-  const onItsWay = useRef<string | null>(null);
+  const [pendingUnit, setPendingUnit] = useState<string | null>(null);
+  const savingUnit = useRef<string | null>(null);
 
   const save = async (name: string) => {
     const unit = units.find((offered) => offered.unit === name);
     // An iPhone's wheel may be closed on the unit with which it was opened.
-    const isKnown = name === (onItsWay.current ?? used?.unit);
+    const isKnown = name === (savingUnit.current ?? savedUnit?.unit);
     if (!unit || isKnown) {
-      setWanted(onItsWay.current);
+      setPendingUnit(savingUnit.current);
       return;
     }
-    onItsWay.current = name;
-    setWanted(name);
+    savingUnit.current = name;
+    setPendingUnit(name);
     await onSave(unit);
     // If the user has chosen again meanwhile, that later save is still on its way.
-    if (onItsWay.current === name) onItsWay.current = null;
-    setWanted((latest) => (latest === name ? null : latest));
+    if (savingUnit.current === name) savingUnit.current = null;
+    setPendingUnit((latest) => (latest === name ? null : latest));
   };
 
   return (
     <SettingsPickerRow
       heading={heading}
       prompt={prompt}
-      value={wanted ?? used?.unit ?? ''}
+      value={pendingUnit ?? savedUnit?.unit ?? ''}
       onValueChange={(name) => {
         // On an iPhone this was checked before the wheel opened.
-        if (!isIOS() && !canReachServer()) return;
+        if (!isIOS() && !ensureOnline()) return;
         onChoose(name);
         // An iPhone's wheel reports each unit that it passes. The last one is saved when the wheel closes.
-        if (isIOS()) setWanted(name);
+        if (isIOS()) setPendingUnit(name);
         else save(name);
       }}
       onModalClose={({ newValue }) => save(newValue)}

@@ -2,14 +2,14 @@ import { sendChange } from '@/core/api/changes/sendChange';
 import { UPDATE_USER_METRICS, UPDATE_USER_WEIGHT_TYPE } from '@/core/api/endpoints';
 import type { MetricUnit } from '@/core/reference/UnitTable';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { oneAtATime } from '@/platform/device/oneAtATime';
+import { createTaskQueue } from '@/platform/device/createTaskQueue';
 import { PROFILE_SAVED } from '@/profile/profileSlice';
 import { USER_METRICS_RECEIVED } from '@/profile/units/settingsSlice';
 
 export type MetricWithUnit = 'distance' | 'sprintDistance' | 'topSpeed';
 
 /** Each save carries what the ones before it have changed. */
-const inTurn = oneAtATime();
+const enqueueSave = createTaskQueue();
 
 const idOf = (units: readonly MetricUnit[] | undefined) => (units?.[0] ? Number(units[0].unitId) : null);
 
@@ -37,7 +37,7 @@ const saveMetricUnit =
 export const updateUserMetrics =
   (metric: MetricWithUnit, unit: MetricUnit): AppThunk<Promise<boolean>> =>
   (dispatch) =>
-    inTurn(() => dispatch(saveMetricUnit(metric, unit)));
+    enqueueSave(() => dispatch(saveMetricUnit(metric, unit)));
 
 const saveWeightType = (weightType: string) =>
   sendChange((api) => api.patch(UPDATE_USER_WEIGHT_TYPE, { weightType }), PROFILE_SAVED({ weightType }), {
@@ -47,4 +47,4 @@ const saveWeightType = (weightType: string) =>
 export const updateUserWeightType =
   (weightType: string): AppThunk<Promise<boolean>> =>
   (dispatch) =>
-    inTurn(() => dispatch(saveWeightType(weightType)));
+    enqueueSave(() => dispatch(saveWeightType(weightType)));

@@ -1,7 +1,7 @@
 import { createAppStore } from '@/app/createAppStore';
 import { loadCardsForDay } from '@/calendar/days';
-import { cardsPathOf } from '@/calendar/loading/askForCards';
-import { tellChange } from '@/core/api/changes/change';
+import { cardsPathOf } from '@/calendar/loading/fetchDayCards';
+import { announceChange } from '@/core/api/changes/change';
 import {
   FIRMWARE_LATEST_VERSION,
   LAST_UPLOADED,
@@ -9,7 +9,7 @@ import {
   SESSION_LATEST,
   UPDATE_FLIGHT_MODE,
 } from '@/core/api/endpoints';
-import { lastAnswer } from '@/core/api/offlineCache';
+import { getCachedAnswer } from '@/core/api/offlineCache';
 import { BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { getToday, MILLIS_IN_DAY, wallClockOf } from '@/core/time/time';
 import { sleep } from '@/core/time/waiting';
@@ -24,10 +24,10 @@ import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { FLIGHT_MODE_UPDATED, HIDE_FIRMWARE_UPDATE, SNAPSHOTS_RECEIVED } from '@/pod/podActions';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
 import { player } from '../../../local-server/data/accounts';
-import { hearChanges } from '../../../scripts/jest/hearChanges';
+import { refreshOnServerChanges } from '../../../scripts/jest/refreshOnServerChanges';
 import {
   checkPodAgain,
-  handSessionsOver,
+  dismissFinishedSync,
   listPairedPodsSessions,
   loadMissingPod,
   pairFromTracker,
@@ -48,32 +48,34 @@ const startPhone = () => {
 beforeEach(async () => {
   stage = await startPodStage();
   stage.store = startPhone();
-  await stage.pass(stage.store.dispatch(searchAndPair()));
+  await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
 });
 
 afterEach(() => stage.end());
 
-const read = () => stage.pass(stage.store.dispatch(readPairedPod()));
+const read = () => stage.runTimersUntil(stage.store.dispatch(readPairedPod()));
 
 test('sessions that another phone has synced are not sent again', async () => {
   const otherPhone = startPhone();
-  await stage.pass(otherPhone.dispatch(loadPod()));
-  await stage.pass(otherPhone.dispatch(readPairedPod()));
-  await stage.pass(otherPhone.dispatch(syncPairedPod()));
+  await stage.runTimersUntil(otherPhone.dispatch(loadPod()));
+  await stage.runTimersUntil(otherPhone.dispatch(readPairedPod()));
+  await stage.runTimersUntil(otherPhone.dispatch(syncPairedPod()));
 
   expect(stage.podState().snapshots).toHaveLength(4);
-  await stage.pass(stage.store.dispatch(syncPairedPod()));
+  await stage.runTimersUntil(stage.store.dispatch(syncPairedPod()));
   expect(stage.sessions.all.map(({ received }) => received)).toEqual([1, 1, 1]);
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, isBusy: false });
 });
 
 test('home shows new sessions during a sync, and the calendar after it, even if the sync fails', async () => {
-  const stopHearing = hearChanges(stage.store);
+  const unsubscribe = refreshOnServerChanges(stage.store);
   // The pod has recorded more since it was read.
   jest.setSystemTime(Date.now() + 3 * MILLIS_IN_DAY);
   stage.pod.recordings.push(recording(11, Date.now() - MILLIS_IN_DAY, 60));
   for (const { startedAt } of stage.pod.recordings) {
-    await stage.pass(stage.store.dispatch(loadCardsForDay(player.playerId, wallClockOf(startedAt))));
+    await stage.runTimersUntil(
+      stage.store.dispatch(loadCardsForDay(player.playerId, wallClockOf(startedAt))),
+    );
   }
   const timesAsked = () => stage.server.askedFor(SESSION_LATEST({ playerId: player.playerId })).length;
   let askedWhileBusy = 0;
@@ -83,30 +85,30 @@ test('home shows new sessions during a sync, and the calendar after it, even if 
 
   const refused = { status: 400, type: 'application/json', body: '{}' };
   stage.sessions.faults.push(null, { isStored: false, answer: refused });
-  await stage.pass(stage.store.dispatch(syncPairedPod()));
+  await stage.runTimersUntil(stage.store.dispatch(syncPairedPod()));
   expect(stage.podState().syncedSuccessfully).toBe(false);
   expect(askedWhileBusy).toBeGreaterThan(0);
 
-  await stage.pass(sleep(5000));
+  await stage.runTimersUntil(sleep(5000));
   expect(timesAsked()).toBeGreaterThan(askedWhileBusy);
   const cards = Object.values(stage.store.getState().calendar.dayCards).flatMap((day) => day.cards);
   expect(cards.map(({ sessionId }) => sessionId)).toEqual(
     expect.arrayContaining(stage.sessions.all.map(({ sessionId }) => sessionId)),
   );
-  stopHearing();
+  unsubscribe();
 });
 
 test('a pod that another phone has unpaired is let go, and the player learns why', async () => {
   stage.pods.all.length = 0;
   await read();
-  expect(stage.podState()).toMatchObject({ pairedPod: null, isBusy: false, noPodBecause: 'notYours' });
+  expect(stage.podState()).toMatchObject({ pairedPod: null, isBusy: false, noPodReason: 'notYours' });
 });
 
 test('a pod that another phone has replaced makes room for the new one', async () => {
   stage.pods.all.length = 0;
   stage.pods.register({ ...earlierBrandPod(Date.now()), userId: player.userId, bleAddress: '' });
   await read();
-  expect(stage.podState()).toMatchObject({ pairedPod: { localName: 'TAV-POD-2210' }, noPodBecause: null });
+  expect(stage.podState()).toMatchObject({ pairedPod: { localName: 'TAV-POD-2210' }, noPodReason: null });
 });
 
 test('a pod that could not be read without a network is read once the network is back', async () => {
@@ -116,7 +118,7 @@ test('a pod that could not be read without a network is read once the network is
   expect(stage.podState()).toMatchObject({ trouble: 'network' });
 
   setApiBaseUrl(serverUrl);
-  await stage.pass(stage.store.dispatch(checkPodAgain()));
+  await stage.runTimersUntil(stage.store.dispatch(checkPodAgain()));
   expect(stage.podState()).toMatchObject({ snapshots: { length: 4 }, trouble: null });
 });
 
@@ -132,16 +134,16 @@ test('a newer pod is not asked for its sessions when the network is back, since 
     deviceType: DeviceType.K5,
   });
   stage.store = startPhone();
-  await stage.pass(stage.store.dispatch(loadPod()));
+  await stage.runTimersUntil(stage.store.dispatch(loadPod()));
   const serverUrl = BASE_URL;
   setApiBaseUrl('http://127.0.0.1:9/api');
-  await stage.pass(stage.store.dispatch(listPairedPodsSessions()));
-  await stage.pass(sleep(1000));
+  await stage.runTimersUntil(stage.store.dispatch(listPairedPodsSessions()));
+  await stage.runTimersUntil(sleep(1000));
   expect(stage.podState().trouble).toBe('network');
 
   setApiBaseUrl(serverUrl);
   const changeMode = jest.spyOn(orbaniApi, 'setPassThroughOn');
-  await stage.pass(stage.store.dispatch(checkPodAgain()));
+  await stage.runTimersUntil(stage.store.dispatch(checkPodAgain()));
   expect(stage.podState()).toMatchObject({ trouble: null, podMode: PodMode.Standby });
   expect(changeMode).not.toHaveBeenCalled();
 });
@@ -149,12 +151,12 @@ test('a newer pod is not asked for its sessions when the network is back, since 
 test('a sync that fails without a network keeps the days that the phone has stored', async () => {
   const serverUrl = BASE_URL;
   const today = getToday();
-  await stage.pass(stage.store.dispatch(loadCardsForDay(player.playerId, today)));
+  await stage.runTimersUntil(stage.store.dispatch(loadCardsForDay(player.playerId, today)));
   setApiBaseUrl('http://127.0.0.1:9/api');
-  await stage.pass(stage.store.dispatch(syncPairedPod()));
-  await stage.pass(sleep(1000));
+  await stage.runTimersUntil(stage.store.dispatch(syncPairedPod()));
+  await stage.runTimersUntil(sleep(1000));
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, trouble: 'network' });
-  expect(await lastAnswer(cardsPathOf(player.playerId, today))).not.toBeNull();
+  expect(await getCachedAnswer(cardsPathOf(player.playerId, today))).not.toBeNull();
   setApiBaseUrl(serverUrl);
 });
 
@@ -162,29 +164,29 @@ test('an update that failed without a network leaves no error message once the n
   const serverUrl = BASE_URL;
   await read();
   setApiBaseUrl('http://127.0.0.1:9/api');
-  await stage.pass(stage.store.dispatch(updatePairedPod()));
+  await stage.runTimersUntil(stage.store.dispatch(updatePairedPod()));
   expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: false, trouble: 'network' });
 
   setApiBaseUrl(serverUrl);
-  await stage.pass(stage.store.dispatch(checkPodAgain()));
+  await stage.runTimersUntil(stage.store.dispatch(checkPodAgain()));
   expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: null, trouble: null });
 });
 
 test('the tracker does not offer to set up a session that was set up or deleted in the calendar', async () => {
-  await stage.pass(stage.store.dispatch(syncPairedPod()));
+  await stage.runTimersUntil(stage.store.dispatch(syncPairedPod()));
   const synced = stage.podState().completedSessions ?? [];
   expect(synced).toHaveLength(3);
   for (const sessionId of synced) {
-    await stage.pass(stage.store.dispatch(tellChange({ subject: 'sessions', sessionId })));
+    await stage.runTimersUntil(stage.store.dispatch(announceChange({ subject: 'sessions', sessionId })));
   }
   expect(stage.podState()).toMatchObject({ completedSessions: [], sessionSetup: true });
 });
 
 test('setting up one session of several does not show the finished sync again', async () => {
-  await stage.pass(stage.store.dispatch(syncPairedPod()));
+  await stage.runTimersUntil(stage.store.dispatch(syncPairedPod()));
   const [sessionId] = stage.podState().completedSessions ?? [];
-  await stage.pass(stage.store.dispatch(handSessionsOver()));
-  await stage.pass(stage.store.dispatch(tellChange({ subject: 'sessions', sessionId })));
+  await stage.runTimersUntil(stage.store.dispatch(dismissFinishedSync()));
+  await stage.runTimersUntil(stage.store.dispatch(announceChange({ subject: 'sessions', sessionId })));
   expect(stage.podState()).toMatchObject({ completedSessions: { length: 2 }, sessionSetup: true });
 });
 
@@ -204,12 +206,12 @@ test('a pod whose sessions could not be checked is not said to have no new ones'
 test('a pod that could not be loaded is loaded later', async () => {
   stage.store = startPhone();
   stage.server.answerNext(POD, 500);
-  await stage.pass(stage.store.dispatch(loadPod()));
-  expect(stage.podState()).toMatchObject({ pairedPod: null, noPodBecause: 'server' });
+  await stage.runTimersUntil(stage.store.dispatch(loadPod()));
+  expect(stage.podState()).toMatchObject({ pairedPod: null, noPodReason: 'server' });
 
   stage.store.dispatch(loadMissingPod());
-  await stage.pass(sleep(5000));
-  expect(stage.podState()).toMatchObject({ pairedPod: { uuid: stage.pod.uuid }, noPodBecause: null });
+  await stage.runTimersUntil(sleep(5000));
+  expect(stage.podState()).toMatchObject({ pairedPod: { uuid: stage.pod.uuid }, noPodReason: null });
 });
 
 test('a pod in airplane mode stays in it until it answers', async () => {
@@ -233,7 +235,7 @@ test('new firmware is offered as soon as the pod has been read, or not at all', 
   stage.store.dispatch(HIDE_FIRMWARE_UPDATE());
   stage.server.answerNext(FIRMWARE_LATEST_VERSION, 'late');
   await read();
-  await stage.pass(sleep(30_000));
+  await stage.runTimersUntil(sleep(30_000));
   expect(isOffered()).toBe(false);
 });
 
@@ -241,10 +243,10 @@ test('a pairing without a network does not blame the pod', async () => {
   stage.store = startPhone();
   simulatedPods.pods = [];
   stage.pods.all.length = 0;
-  await stage.pass(stage.store.dispatch(pairFromTracker()));
+  await stage.runTimersUntil(stage.store.dispatch(pairFromTracker()));
   expect(stage.podState()).toMatchObject({ podPairedSuccessfully: false, trouble: 'notFound' });
 
   await stage.server.close();
-  await stage.pass(stage.store.dispatch(pairFromTracker()));
+  await stage.runTimersUntil(stage.store.dispatch(pairFromTracker()));
   expect(stage.podState()).toMatchObject({ podPairedSuccessfully: false, trouble: 'network' });
 });

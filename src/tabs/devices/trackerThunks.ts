@@ -1,5 +1,5 @@
 import type { RootState } from '@/app/rootReducer';
-import { tellChange } from '@/core/api/changes/change';
+import { announceChange } from '@/core/api/changes/change';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
@@ -15,10 +15,10 @@ import { sessionUploadComplete } from '@/pod/upload/syncData';
 import { getLatestSession } from '@/sessions/latest/latestSession';
 import { getTeams } from '@/teams/loadTeams';
 import { getTrevaniEditorials } from '@/training/editorials/editorials';
-import { letGoOfLostPod } from './letGoOfLostPod';
+import { reconcilePairedPod } from './reconcilePairedPod';
 
 /** After this time the next scene has covered the tracker. */
-const HAND_OVER_MS = 1000;
+const SCENE_OPENING_MS = 1000;
 
 /** What the user should learn from a reading of their pod, beside the pod's new state. */
 export interface Findings {
@@ -26,7 +26,7 @@ export interface Findings {
   isStillInVest: boolean;
   /** The pod listed its sessions, and all of them are on the server. */
   hasNothingNew: boolean;
-  tellsBattery: boolean;
+  reportsBattery: boolean;
 }
 
 const findingsIn = (
@@ -35,7 +35,7 @@ const findingsIn = (
 ): Findings => ({
   isStillInVest: podMode === PodMode.Active && previousMode === PodMode.Active,
   hasNothingNew: trouble === null && snapshots?.length === 0,
-  tellsBattery: Boolean(batteryLevel),
+  reportsBattery: Boolean(batteryLevel),
 });
 
 /** Reads the paired pod. Resolves to null when there is none, or when it is being read already. */
@@ -45,7 +45,7 @@ export const readPairedPod = (): AppThunk<Promise<Findings | null>> => async (di
     return null;
   }
   await dispatch(familyOf(pairedPod).read(pairedPod, { light: true }));
-  await dispatch(letGoOfLostPod());
+  await dispatch(reconcilePairedPod());
   return findingsIn(getState().pod, podMode);
 };
 
@@ -57,7 +57,7 @@ export const listPairedPodsSessions =
       return null;
     }
     await dispatch(getK5Sessions(pairedPod));
-    await dispatch(letGoOfLostPod());
+    await dispatch(reconcilePairedPod());
     return findingsIn(getState().pod, null);
   };
 
@@ -74,8 +74,8 @@ export const checkPodAgain = (): AppThunk<Promise<void>> => async (dispatch, get
 
 /** Loads the pod again unless it is known to belong to another user. */
 export const loadMissingPod = (): AppThunk => (dispatch, getState) => {
-  const { noPodBecause, silentLoading } = getState().pod;
-  if (noPodBecause !== null && noPodBecause !== 'notYours' && !silentLoading) {
+  const { noPodReason, silentLoading } = getState().pod;
+  if (noPodReason !== null && noPodReason !== 'notYours' && !silentLoading) {
     dispatch(loadPod());
   }
 };
@@ -113,8 +113,8 @@ export const syncPairedPod = (): AppThunk<Promise<boolean>> => async (dispatch, 
   await dispatch(familyOf(pairedPod).sync(pairedPod, { playerId, onArrival }));
   // A failed sync is reported too, since it may have brought some sessions. The change names no days: the phone
   // would drop what it has stored of them, and show nothing there without a network.
-  dispatch(tellChange({ subject: 'sessions' }));
-  await dispatch(letGoOfLostPod());
+  dispatch(announceChange({ subject: 'sessions' }));
+  await dispatch(reconcilePairedPod());
   const hasSynced = (getState().pod.completedSessions ?? []).length > 0;
   if (hasSynced && isFTU && userId) {
     dispatch(refreshEditorials(userId));
@@ -148,15 +148,15 @@ export const openSessionSetup =
   };
 
 /** Takes the finished sync off the tracker while the user sets its sessions up. */
-export const handSessionsOver = (): AppThunk<Promise<void>> => async (dispatch) => {
-  await sleep(HAND_OVER_MS);
+export const dismissFinishedSync = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await sleep(SCENE_OPENING_MS);
   dispatch(sessionUploadComplete());
 };
 
 /** Logs an error of the pod's module, which sends it as a text or as a record. */
 export const logSnapshotError =
-  (told: unknown): AppThunk =>
+  (error: unknown): AppThunk =>
   (dispatch, getState) => {
-    const message = typeof told === 'string' ? told : JSON.stringify(told);
+    const message = typeof error === 'string' ? error : JSON.stringify(error);
     dispatch(writeToPodLog('Error Syncing Session', getState().pod.pairedPod, message));
   };

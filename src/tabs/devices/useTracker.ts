@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import { openAppSettings } from '@/common/alerts/openAppSettings';
 import { APP_INTO_FOREGROUND } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
@@ -12,8 +12,8 @@ import { handleTurnOnBluetooth } from './handleTurnOnBluetooth';
 import type { TrackerActions } from './TrackerActions';
 import * as trackerAnalytics from './trackerAnalytics';
 import {
+  dismissFinishedSync,
   type Findings,
-  handSessionsOver,
   listPairedPodsSessions,
   loadMissingPod,
   openSessionSetup,
@@ -76,7 +76,7 @@ export const useTracker = () => {
 
   const sync = async () => {
     trackerAnalytics.trackSyncButtonPress();
-    if (canReachServer() && (await dispatch(syncPairedPod()))) {
+    if (ensureOnline() && (await dispatch(syncPairedPod()))) {
       trackerAnalytics.trackSyncComplete(attempts.current.sync);
       attempts.current.sync = 0;
     }
@@ -89,7 +89,7 @@ export const useTracker = () => {
     loadMissingPod: () => dispatch(loadMissingPod()),
     handleStartPairing: async () => {
       trackerAnalytics.trackStartPairing();
-      if (isPodPaired || !canReachServer()) {
+      if (isPodPaired || !ensureOnline()) {
         return;
       }
       choosePods();
@@ -110,7 +110,7 @@ export const useTracker = () => {
     connect: async () => {
       attempts.current.connect += 1;
       const findings = await read(false);
-      if (findings?.tellsBattery) {
+      if (findings?.reportsBattery) {
         trackerAnalytics.trackPairedPodFirstConnect(attempts.current.connect);
         attempts.current.connect = 0;
       }
@@ -126,18 +126,18 @@ export const useTracker = () => {
       sync();
     },
     handleSessionSetup: async () => {
-      if (!canReachServer()) {
+      if (!ensureOnline()) {
         return;
       }
       trackerAnalytics.trackGoToSessionSetupPress();
       dispatch(openSessionSetup(sessionsToSetUp));
-      await dispatch(handSessionsOver());
+      await dispatch(dismissFinishedSync());
       setShowNoNewSessionsFound(true);
     },
 
     handleUpdateFirmware: () => {
       trackerAnalytics.trackFirmwareUpdatePress();
-      if (canReachServer()) {
+      if (ensureOnline()) {
         dispatch(updatePairedPod());
       }
     },

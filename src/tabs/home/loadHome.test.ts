@@ -11,7 +11,7 @@ import { MILLIS_IN_MINUTE } from '@/core/time/time';
 import { credentialsOf, player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
-import { fillHome, loadHome, refreshChangedParts, refreshHome } from './loadHome';
+import { loadHome, refreshChangedParts, refreshHome, reloadMissingParts } from './loadHome';
 import { refreshAfterReturn } from './refreshAfterReturn';
 
 it('opens the home screen after eight seconds without an answer, with the stored profile', async () => {
@@ -57,11 +57,11 @@ it('loads what is missing when the user returns to the home screen', async () =>
   await store.dispatch(refreshHome());
   expect(store.getState().home.latestSessionStatus).toBe('failed');
 
-  store.dispatch(fillHome());
+  store.dispatch(reloadMissingParts());
   await waitFor(() => expect(store.getState().home.latestSessionStatus).toBe('arrived'));
   await waitFor(() => expect(store.getState().calendar.knowsNextPlans).toBe(true));
   await waitFor(() => expect(store.getState().profile.profileData).not.toBeNull());
-  store.dispatch(fillHome());
+  store.dispatch(reloadMissingParts());
   expect(server.askedFor(path)).toHaveLength(2);
 
   changeCurrentSession(null);
@@ -83,7 +83,7 @@ it("loads the squads' figures again if the teams failed to load after a change",
     expect(store.getState().home).toMatchObject({ missingParts: ['teams'], latestSessionStatus: 'arrived' }),
   );
   expect(requestCounts()).toEqual([1, 1]);
-  store.dispatch(fillHome());
+  store.dispatch(reloadMissingParts());
   await waitFor(() => expect(requestCounts()).toEqual([2, 2]));
 
   changeCurrentSession(null);

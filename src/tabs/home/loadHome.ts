@@ -1,7 +1,7 @@
 import { RESET_PLANNED_MATCH_DAYS } from '@/calendar/calendarSlice';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import { runLoad } from '@/common/loading/runLoad';
-import { type Change, type Subject, touches } from '@/core/api/changes/change';
+import { affects, type Change, type Subject } from '@/core/api/changes/change';
 import { loadNoDeviceData } from '@/core/appSettings/loadAppSettings';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
 import { setUserKiosk } from '@/core/kiosk';
@@ -9,7 +9,7 @@ import { getSports, getSubPositions } from '@/core/reference/loadReferenceLists'
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import { isStrvSubAccount } from '@/core/userTypes';
-import { lookForLeaderboards, refreshChangedLeaderboards } from '@/leaderboards/leaderboardsPoll';
+import { recheckLeaderboards, refreshChangedLeaderboards } from '@/leaderboards/leaderboardsPoll';
 import { getTimeZone } from '@/platform/device/timeZone';
 import { loadAvatar } from '@/profile/avatar/avatar';
 import { getPersonalBests, getProfile } from '@/profile/loadProfile';
@@ -25,10 +25,10 @@ import { sendWorkouts } from '@/training/plans/workout/completeWorkout';
 import { HOME_PART_ASKED, HOME_REFRESHED } from './homeSlice';
 
 /** The splash closes after this time even if a request has no answer. It takes another second to fade. */
-const PATIENCE_MS = 7000;
+const MAX_SPLASH_MS = 7000;
 
 /** A splash that only flashes up looks like a fault. */
-export const SHORTEST_SPLASH_MS = 2000;
+export const MIN_SPLASH_MS = 2000;
 
 /** Finding the time zone for the first time keeps a slow phone busy for long, so the other cards load first. */
 const EDITORIALS_PAUSE_MS = 1500;
@@ -85,7 +85,7 @@ export const loadHomePart =
     if (userId === null || playerId === null) {
       return;
     }
-    const { isDue: isMissing } = await runLoad(() => dispatch(parts[part]({ userId, playerId })));
+    const { needsReload: isMissing } = await runLoad(() => dispatch(parts[part]({ userId, playerId })));
     if (isMissing !== getState().home.missingParts.includes(part)) {
       dispatch(HOME_PART_ASKED({ part, isMissing }));
     }
@@ -100,7 +100,7 @@ export const refreshHome = (): AppThunk<Promise<unknown>> => (dispatch, getState
   dispatch(HOME_REFRESHED({ at: Date.now() }));
   const isManaged = isStrvSubAccount(userType);
   const layoutLoads = Promise.all(LAYOUT_PARTS.map((part) => dispatch(loadHomePart(part))));
-  dispatch(lookForLeaderboards());
+  dispatch(recheckLeaderboards());
   for (const part of Object.keys(parts).filter(isPart)) {
     if (!LAYOUT_PARTS.includes(part) && !(isManaged && PLAN_PARTS.includes(part))) {
       dispatch(loadHomePart(part));
@@ -129,7 +129,7 @@ export const refreshChangedParts =
       dispatch(loadHomePart(part));
     }
     // A session on the day of the next match may be that match.
-    const isOnMatchDay = getState().calendar.nextPlannedMatchDays.some((time) => touches(change, time));
+    const isOnMatchDay = getState().calendar.nextPlannedMatchDays.some((time) => affects(change, time));
     if (change.subject === 'sessions' && isOnMatchDay) {
       dispatch(loadHomePart('nextPlans'));
     }
@@ -140,7 +140,7 @@ export const refreshChangedParts =
   };
 
 /** Loads the parts again that did not load, or that came only from the phone's cache. */
-export const fillHome = (): AppThunk => (dispatch, getState) => {
+export const reloadMissingParts = (): AppThunk => (dispatch, getState) => {
   const { missingParts } = getState().home;
   // Without the current teams, these two were loaded for the old squads.
   const outdated = missingParts.includes('teams') ? ['teamTrends', 'latestSession'] : [];
@@ -150,7 +150,7 @@ export const fillHome = (): AppThunk => (dispatch, getState) => {
 };
 
 /**
- * Runs after every sign-in. Closes the splash once the layout is decided or `PATIENCE_MS` have passed, but not
+ * Runs after every sign-in. Closes the splash once the layout is decided or `MAX_SPLASH_MS` have passed, but not
  * before `shortestSplash` resolves. Links that have waited for the home screen are then followed.
  */
 export const loadHome =
@@ -158,7 +158,7 @@ export const loadHome =
   async (dispatch, getState, { api }) => {
     setUserKiosk(getState().userData.isRunvikKiosk ?? false);
     dispatch(RESET_PLANNED_MATCH_DAYS());
-    await Promise.race([dispatch(refreshHome()), sleep(PATIENCE_MS)]);
+    await Promise.race([dispatch(refreshHome()), sleep(MAX_SPLASH_MS)]);
     await shortestSplash;
     if (!api.signal.aborted) {
       AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);

@@ -5,7 +5,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { getToday, MILLIS_IN_MINUTE, timestampToDayStart, wallClockOf } from '@/core/time/time';
 import { refreshBenchmarks } from '@/leaderboards/benchmarks/loadBenchmarks';
 import { teamChangedRefreshAllData } from '@/teams/teamChanged';
-import { fillHome, refreshHome } from './loadHome';
+import { refreshHome, reloadMissingParts } from './loadHome';
 
 /** Data of this age are loaded again, since other phones or the server may have changed them. */
 const OLD_AFTER_MS = 60 * MILLIS_IN_MINUTE;
@@ -26,7 +26,7 @@ export const refreshAfterReturn = (): AppThunk<Promise<void>> => async (dispatch
     dispatch(refreshAll());
     return;
   }
-  dispatch(fillHome());
+  dispatch(reloadMissingParts());
   // A phone that gets no push learns of changes in its teams only now.
   if (!(await PushNotificationService.getSubscriptionState()).isSubscribed) {
     dispatch(teamChangedRefreshAllData());

@@ -15,7 +15,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { MILLIS_IN_MINUTE } from '@/core/time/time';
 import { sleep } from '@/core/time/waiting';
 import { sendWorkouts } from '@/training/plans/workout/completeWorkout';
-import { fillHome, loadHome, refreshChangedParts, SHORTEST_SPLASH_MS } from './loadHome';
+import { loadHome, MIN_SPLASH_MS, refreshChangedParts, reloadMissingParts } from './loadHome';
 import { refreshAfterReturn, refreshOnNewDay } from './refreshAfterReturn';
 
 /** Spreads the requests of all open apps, which would otherwise reach the server in the same second. */
@@ -29,12 +29,12 @@ export const useHomeLoads = () => {
   const dispatch = useAppDispatch();
 
   useEffect(() => {
-    const shortestSplash = sleep(SHORTEST_SPLASH_MS);
+    const shortestSplash = sleep(MIN_SPLASH_MS);
     const record = AppEventBus.listen(USER_AUTHENTICATED, () => dispatch(loadHome(shortestSplash)), true);
     return () => AppEventBus.removeListener(USER_AUTHENTICATED, record);
   }, [dispatch]);
 
-  useNetworkChange(() => dispatch(fillHome()));
+  useNetworkChange(() => dispatch(reloadMissingParts()));
   useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => dispatch(sendWorkouts()));
   useAppEvent(SERVER_CHANGED, (change) => dispatch(refreshChangedParts(change)));
   useAppEvent(APP_INTO_FOREGROUND, () => {
@@ -42,7 +42,7 @@ export const useHomeLoads = () => {
   });
   useFocusEffect(() => {
     if (!isOffline()) {
-      dispatch(fillHome());
+      dispatch(reloadMissingParts());
     }
   });
 

@@ -24,9 +24,9 @@ interface NamePageProps {
   scene: SceneKey;
   title: string;
   formName: NameForm;
-  /** The name of an existing team or squad. A new one starts with what was last typed, unless `endsWithScreen`. */
+  /** The name of an existing team or squad. A new one starts with what was last typed, unless `destroyOnUnmount`. */
   initialName?: string;
-  endsWithScreen?: boolean;
+  destroyOnUnmount?: boolean;
   rules: readonly Validator[];
   label: string;
   placeholder: string;
@@ -45,7 +45,7 @@ export const NamePage = ({
   title,
   formName,
   initialName,
-  endsWithScreen = false,
+  destroyOnUnmount = false,
   rules,
   label,
   placeholder,
@@ -58,7 +58,7 @@ export const NamePage = ({
   const isEdit = initialName !== undefined;
   const form = useForm(formName, {
     initialValues: isEdit ? { name: initialName } : undefined,
-    endsWithScreen,
+    destroyOnUnmount,
     onSubmit: ({ name = '' }) => onSubmit(name),
   });
   return (

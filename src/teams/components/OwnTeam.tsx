@@ -28,16 +28,16 @@ interface OwnTeamProps {
  */
 export const OwnTeam = ({ scene, title, teamId, squadId, children }: OwnTeamProps) => {
   const shownTeamId = useAppSelector(({ teams }) => teams.selectedTeamId);
-  const [openedFor] = useState(teamId ?? shownTeamId);
+  const [initialTeamId] = useState(teamId ?? shownTeamId);
   const team = useAppSelector(({ teams }) =>
-    teams.teams.find(({ runvikTeamId }) => runvikTeamId === (openedFor ?? shownTeamId)),
+    teams.teams.find(({ runvikTeamId }) => runvikTeamId === (initialTeamId ?? shownTeamId)),
   );
   const isWhole = useAppSelector(({ teams }) => teams.isWhole);
   const isSquadGone = useAppSelector((state) => squadId !== undefined && selectIsSquadGone(squadId)(state));
   if (team && !isSquadGone) {
     return children(team);
   }
-  const gone = (
+  const goneNotice = (
     <GoneNotice>
       {translate(
         team ? 'common.This squad is no longer available' : 'common.This team is no longer available',
@@ -45,10 +45,10 @@ export const OwnTeam = ({ scene, title, teamId, squadId, children }: OwnTeamProp
     </GoneNotice>
   );
   // The shown team may have been created just now, and not been loaded since.
-  const isUnknown = !team && (!isWhole || shownTeamId === openedFor);
+  const mayNotBeLoaded = !team && (!isWhole || shownTeamId === initialTeamId);
   return (
     <TeamPage scene={scene} title={title}>
-      {isUnknown ? <TeamsLoad>{gone}</TeamsLoad> : gone}
+      {mayNotBeLoaded ? <TeamsLoad>{goneNotice}</TeamsLoad> : goneNotice}
       {team && (
         <View style={styles.footer}>
           <MainButton primary onPress={() => router.replace('profileSquadSelectScreen')}>

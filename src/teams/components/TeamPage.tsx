@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { SceneKey } from '@/app/sceneTree';
 import { LoaderLayer } from '@/common/components/LoaderLayer';
 import { TitledScreen } from '@/common/screens/TitledScreen';
-import { useHeldBackButton } from '@/common/screens/useHeldBackButton';
+import { useBlockedBackButton } from '@/common/screens/useBlockedBackButton';
 
 interface TeamPageProps {
   scene: SceneKey;
@@ -15,7 +15,7 @@ interface TeamPageProps {
 
 /** A titled screen that shows or changes a team. */
 export const TeamPage = ({ isSaving = false, isBackHidden = false, children, ...screen }: TeamPageProps) => {
-  useHeldBackButton(isBackHidden);
+  useBlockedBackButton(isBackHidden);
   return (
     <TitledScreen {...screen} isBackHidden={isBackHidden}>
       {children}

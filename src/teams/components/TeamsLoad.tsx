@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Loaded } from '@/common/loading/Loaded';
-import { loadOfPart, useLoad } from '@/common/loading/useLoad';
+import { failIfMissing, useLoad } from '@/common/loading/useLoad';
 import { useAppSelector } from '@/core/store/hooks';
 import { getTeams } from '@/teams/loadTeams';
 
@@ -14,5 +14,5 @@ interface TeamsLoadProps {
 /** Stands in for missing teams, squads or players. Loads the teams again, and offers another try if that fails. */
 export const TeamsLoad = ({ hasGaps = false, children }: TeamsLoadProps) => {
   const isWhole = useAppSelector(({ teams }) => teams.isWhole);
-  return <Loaded load={loadOfPart(useLoad(getTeams), isWhole && !hasGaps)}>{() => children}</Loaded>;
+  return <Loaded load={failIfMissing(useLoad(getTeams), isWhole && !hasGaps)}>{() => children}</Loaded>;
 };

@@ -27,7 +27,7 @@ export const acceptTeamInvite =
     const isPrivate = getState().userData.isRunvikTeamPrivate;
     // An invitation by e-mail can be used only once: if a repeated request is refused, the first one has succeeded.
     const join = (api: Api) =>
-      api.put(TEAM_INVITE({ inviteToken }), { isPrivate, isPublicToken }, { whenLost: 'repeatUntilGone' });
+      api.put(TEAM_INVITE({ inviteToken }), { isPrivate, isPublicToken }, { retryPolicy: 'repeatUntilGone' });
     if (needsApproval(invitation)) {
       return dispatch(sendChange(join));
     }
@@ -36,11 +36,11 @@ export const acceptTeamInvite =
     }
     // The server also refuses a player who is in the team already.
     await dispatch(getTeams());
-    const isIn = isPlayerInTeam(invitation.runvikTeamId, getState().teams.teams);
-    if (isIn) {
+    const hasJoined = isPlayerInTeam(invitation.runvikTeamId, getState().teams.teams);
+    if (hasJoined) {
       dispatch(showJoined(invitation));
     }
-    return isIn;
+    return hasJoined;
   };
 
 export const rejectTeamInvite = (inviteToken: string) =>

@@ -13,7 +13,7 @@ import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { updateActiveSquad } from '@/teams/selection';
 import type { Squad, Team } from '@/teams/Team';
-import { askForTeams, changeTeams } from '@/teams/teamRequests';
+import { changeTeams, fetchTeams } from '@/teams/teamRequests';
 
 export const resendTeamInvite = (runvikTeamId: number, runvikTeamUserId: number) =>
   sendChange((api) => api.post(RESEND_TEAM_INVITE({ runvikTeamId, runvikTeamUserId })));
@@ -23,7 +23,7 @@ export const deleteTeamInvite = (runvikTeamId: number, runvikTeamUserId: number)
 
 /** A join request can be answered only once: if a repeated answer is refused, the first one has succeeded. */
 const answerJoinRequest = (path: string) => (runvikTeamId: number, runvikTeamUserId: number) =>
-  changeTeams((api) => api.put(path, { runvikTeamId, runvikTeamUserId }, { whenLost: 'repeatUntilGone' }));
+  changeTeams((api) => api.put(path, { runvikTeamId, runvikTeamUserId }, { retryPolicy: 'repeatUntilGone' }));
 
 export const acceptJoinRequest = answerJoinRequest(TEAM_ACCEPT_JOIN_REQUEST);
 
@@ -57,7 +57,7 @@ export const invitePlayersToTeam =
         key: `${path} ${JSON.stringify(invitation)}`,
         create: () => api.post(path, invitation),
         findCreated: async () => {
-          const invited = invitedIn(await askForTeams(api));
+          const invited = invitedIn(await fetchTeams(api));
           return added.length > 0 && added.every((email) => invited.includes(email)) ? invited : undefined;
         },
       });

@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { BluetoothScanAnimation, HalvornButton, HeaderBrandedView } from 'ui-components';
 import { useAppDispatch } from '@/core/store/hooks';
-import { DevicesRead } from './DevicesRead';
 import { readDeviceData, stopLiveDataSession } from './liveDataActions';
 import { liveStyles } from './liveStyles';
-import { repeatInView } from './repeatInView';
+import { pollInForeground } from './pollInForeground';
+import { ReadingStatus } from './ReadingStatus';
 
 const PAUSE_BETWEEN_READINGS_MS = 5000;
 
-const noPress = () => {};
+const noop = () => {};
 
 /** The running session. While it is mounted, the known devices are read again and again. */
 export const LiveSessionScreen = () => {
@@ -17,15 +17,18 @@ export const LiveSessionScreen = () => {
   const [hasFailed, setHasFailed] = useState(false);
   useEffect(
     () =>
-      repeatInView(async () => setHasFailed(!(await dispatch(readDeviceData()))), PAUSE_BETWEEN_READINGS_MS),
+      pollInForeground(
+        async () => setHasFailed(!(await dispatch(readDeviceData()))),
+        PAUSE_BETWEEN_READINGS_MS,
+      ),
     [dispatch],
   );
   return (
     <>
       <HeaderBrandedView />
-      <BluetoothScanAnimation showAnimation onPress={noPress} style={liveStyles.scan} />
+      <BluetoothScanAnimation showAnimation onPress={noop} style={liveStyles.scan} />
       <View style={liveStyles.actions}>
-        <DevicesRead hasFailed={hasFailed} />
+        <ReadingStatus hasFailed={hasFailed} />
         <HalvornButton
           primary
           noFlex

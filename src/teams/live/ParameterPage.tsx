@@ -1,7 +1,7 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import { DevicesFound } from './DevicesFound';
-import { type LiveParameterPage, timeOfSilence } from './liveSessionSelectors';
+import { DeviceCount } from './DeviceCount';
+import { type LiveParameterPage, silentSince } from './liveSessionSelectors';
 import { MetricDisplay } from './MetricDisplay';
 
 interface ParameterPageProps {
@@ -11,7 +11,7 @@ interface ParameterPageProps {
 
 const NoDevices = () => (
   <View style={styles.noDevices}>
-    <DevicesFound />
+    <DeviceCount />
   </View>
 );
 
@@ -22,7 +22,7 @@ export const ParameterPage = ({ page, now }: ParameterPageProps) => (
     extraData={now}
     keyExtractor={({ id }) => id}
     renderItem={({ item: { name, value, percent, seenAt } }) => (
-      <MetricDisplay name={name} value={value} percent={percent} lastSeen={timeOfSilence(seenAt, now)} />
+      <MetricDisplay name={name} value={value} percent={percent} lastSeen={silentSince(seenAt, now)} />
     )}
     ListEmptyComponent={NoDevices}
   />

@@ -6,10 +6,10 @@ import { useLoad } from '@/common/loading/useLoad';
 import { H1_LIVE_HELP_URL } from '@/core/config/AppConfig';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { DevicesRead } from './DevicesRead';
 import { loadOwnedDevices, scanForDevices } from './liveDataActions';
 import { selectIsScanningDevices } from './liveSessionSelectors';
 import { liveStyles } from './liveStyles';
+import { ReadingStatus } from './ReadingStatus';
 import { StartButtonContainer } from './StartButtonContainer';
 
 /** Looks for the squad's devices, until the session starts. */
@@ -30,7 +30,7 @@ export const StartLiveSessionScreen = () => {
       <HeaderBrandedView rightIcon="icon24PxHelp" rightIconFunc={() => openExternalUrl(H1_LIVE_HELP_URL)} />
       <BluetoothScanAnimation showAnimation={isScanning} onPress={scan} style={liveStyles.scan} />
       <View style={liveStyles.actions}>
-        <DevicesRead hasFailed={hasFailed} />
+        <ReadingStatus hasFailed={hasFailed} />
         <OutlineButton
           noFlex
           onPress={scan}

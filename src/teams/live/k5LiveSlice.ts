@@ -55,11 +55,11 @@ const withReadings = (state: K5LiveState, readings: DeviceReadings, readAt: numb
     return state;
   }
   const devices = mergeDevices(state.devices, readings, readAt);
-  const isBack = (id: string) => state.devices[id]?.isInDownloadMode;
+  const wasInDownloadMode = (id: string) => state.devices[id]?.isInDownloadMode;
   const isNew = (id: string) => !(id in state.devices);
   const active = new Set([
     ...state.activeDevices,
-    ...ids.filter(isBack),
+    ...ids.filter(wasInDownloadMode),
     ...ids.filter((id) => state.turnedOffDevices.includes(id)),
     ...ids.filter(isNew),
   ]);

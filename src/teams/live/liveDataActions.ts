@@ -2,7 +2,7 @@ import { load } from '@/core/api/answers/load';
 import { OWNED_LIVE_DEVICES } from '@/core/api/endpoints';
 import { listOf } from '@/core/data/readers';
 import { logDebugInfo, logError } from '@/core/log';
-import { bySession } from '@/core/session/bySession';
+import { perSession } from '@/core/session/perSession';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import {
@@ -10,7 +10,7 @@ import {
   showBluetoothPermissionAlertError,
 } from '@/pod/bluetooth/bluetoothPermissions';
 import { requestLocationPermission } from '@/pod/bluetooth/locationPermission';
-import { failWhenSilent } from '@/pod/link/failWhenSilent';
+import { withSilenceTimeout } from '@/pod/link/withSilenceTimeout';
 import {
   k5CleanReadDataResponse,
   READING_WINDOW,
@@ -41,17 +41,17 @@ const readDevices =
     const { devices } = getState().k5Live;
     const answer = await orbaniApi.readDeviceData(ids, ThresholdBands, READING_WINDOW);
     const readings = Object.entries(k5CleanReadDataResponse(answer) ?? {});
-    const sound = readings.filter(([, { error }]) => !error);
-    logDebugInfo(`${sound.length} of ${ids.length} live devices answered`);
+    const validReadings = readings.filter(([, { error }]) => !error);
+    logDebugInfo(`${validReadings.length} of ${ids.length} live devices answered`);
     // An answer that comes after the time limit is still used, unless a later reading has brought newer values.
     if (getState().k5Live.devices === devices) {
-      dispatch(UPDATE_DEVICE_DATA(Object.fromEntries(sound)));
+      dispatch(UPDATE_DEVICE_DATA(Object.fromEntries(validReadings)));
     }
-    return sound.length > 0;
+    return validReadings.length > 0;
   };
 
 /** The devices answer one reading at a time. */
-const readingQueue = bySession(() => ({ last: Promise.resolve(false) }));
+const readingQueue = perSession(() => ({ last: Promise.resolve(false) }));
 
 /** Reads the given devices, or all that are known. Resolves to true when at least one answered. */
 export const readDeviceData =
@@ -60,7 +60,7 @@ export const readDeviceData =
     const read = async () => {
       dispatch(DATA_SCAN_START());
       const ids = deviceIds === undefined ? Object.keys(getState().k5Live.devices) : [deviceIds].flat();
-      const hasRead = await failWhenSilent(() => dispatch(readDevices(ids)), LONGEST_READING_MS).catch(
+      const hasRead = await withSilenceTimeout(() => dispatch(readDevices(ids)), LONGEST_READING_MS).catch(
         (error: unknown) => {
           logError(error);
           return false;
@@ -74,7 +74,7 @@ export const readDeviceData =
     return queue.last;
   };
 
-const mayScan = async () => {
+const ensureScanPermissions = async () => {
   if (!(await requestBluetoothPermissions())) {
     showBluetoothPermissionAlertError();
     return false;
@@ -87,7 +87,7 @@ const mayScan = async () => {
 export const loadOwnedDevices = () => load(OWNED_LIVE_DEVICES, listOf(OwnedDevice), OWNED_DEVICES_SUCCESS);
 
 const readOwnedDevices = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  if (!(await mayScan())) {
+  if (!(await ensureScanPermissions())) {
     return false;
   }
   await dispatch(loadOwnedDevices());
@@ -99,9 +99,9 @@ const readOwnedDevices = (): AppThunk<Promise<boolean>> => async (dispatch, getS
 /** Looks for the pods of the coach's account and reads them. Resolves to true when at least one answered. */
 export const scanForDevices = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   dispatch(DEVICES_SCAN_START());
-  const shortest = sleep(SHORTEST_SCAN_MS);
+  const minimumDuration = sleep(SHORTEST_SCAN_MS);
   const hasRead = await dispatch(readOwnedDevices()).catch(() => false);
-  await shortest;
+  await minimumDuration;
   dispatch(DEVICES_SCAN_COMPLETE());
   return hasRead;
 };

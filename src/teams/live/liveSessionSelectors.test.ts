@@ -5,7 +5,7 @@ import {
   type SortOrder,
   UPDATE_DEVICE_DATA,
 } from './k5LiveSlice';
-import { getDataQuality, selectSortedDataMetrics, timeOfSilence } from './liveSessionSelectors';
+import { getDataQuality, selectSortedDataMetrics, silentSince } from './liveSessionSelectors';
 
 const NOW = new Date(2025, 9, 18, 18, 15, 0).getTime();
 
@@ -70,7 +70,7 @@ test.each([
 ])('data that a device sent %s s ago are of %s quality', (seconds, quality, silence) => {
   const seenAt = seconds === undefined ? undefined : NOW - seconds * 1000;
   expect(getDataQuality(seenAt)).toBe(quality);
-  expect(timeOfSilence(seenAt, NOW)).toBe(silence);
+  expect(silentSince(seenAt, NOW)).toBe(silence);
 });
 
 test("the phone's clock decides whether a device still answers, and only devices of the session set the scale", () => {

@@ -92,7 +92,7 @@ export const getDataQuality = (seenAt: number | undefined, now: number = Date.no
 };
 
 /** When a device that no longer answers was last seen; undefined while it answers. */
-export const timeOfSilence = (seenAt: number | undefined, now: number) => {
+export const silentSince = (seenAt: number | undefined, now: number) => {
   if (getDataQuality(seenAt, now) !== 'low') {
     return undefined;
   }

@@ -1,7 +1,7 @@
 import type { OrbaniReading } from '@/platform/pod/orbaniApi';
 import type { DeviceReadings, LiveDevice, LiveDevices } from './LiveDevice';
 
-const UNREAD: Omit<LiveDevice, 'id'> = {
+const EMPTY_DEVICE: Omit<LiveDevice, 'id'> = {
   turnOnTime: '1970-01-01 00:00:00',
   distance: 0,
   highSpeedDistance: 0,
@@ -24,7 +24,7 @@ const UNREAD: Omit<LiveDevice, 'id'> = {
 };
 
 /** What a new reading replaces. */
-const REPLACED = [
+const REPLACED_FIELDS = [
   'name',
   'rssi',
   'battery',
@@ -47,9 +47,9 @@ const REPLACED = [
   'heartRate',
 ] as const;
 
-const toldBy = (reading: OrbaniReading): Partial<LiveDevice> =>
+const definedFieldsOf = (reading: OrbaniReading): Partial<LiveDevice> =>
   Object.fromEntries(
-    REPLACED.flatMap((field) => (reading[field] === undefined ? [] : [[field, reading[field]]])),
+    REPLACED_FIELDS.flatMap((field) => (reading[field] === undefined ? [] : [[field, reading[field]]])),
   );
 
 const larger = (known: number, read: number | undefined) => (read && read > known ? read : known);
@@ -64,8 +64,8 @@ const merge = (
   reading: OrbaniReading,
   readAt: number,
 ): LiveDevice => {
-  const base: LiveDevice = known && isOfThisTraining(known, reading) ? known : { id, ...UNREAD };
-  const merged = { ...base, ...toldBy(reading) };
+  const base: LiveDevice = known && isOfThisTraining(known, reading) ? known : { id, ...EMPTY_DEVICE };
+  const merged = { ...base, ...definedFieldsOf(reading) };
   return {
     ...merged,
     tagName: merged.name,

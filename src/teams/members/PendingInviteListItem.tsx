@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { saveOrTell } from '@/common/alerts/saveOrTell';
+import { saveOrShowError } from '@/common/alerts/saveOrShowError';
 import { showMoreOptions } from '@/common/alerts/showMoreOptions';
 import { showSaveFailure } from '@/common/alerts/showSaveFailure';
 import { BusyIndicator } from '@/common/components/BusyIndicator';
@@ -27,7 +27,7 @@ export const PendingInviteListItem = ({ teamId, invite }: PendingInviteListItemP
   const dispatch = useAppDispatch();
   const [isSaving, setIsSaving] = useState(false);
 
-  const tellFailure = (message?: string) => {
+  const showError = (message?: string) => {
     // The invite may have been answered or removed since the list was loaded.
     dispatch(getTeams());
     showSaveFailure(message);
@@ -45,7 +45,7 @@ export const PendingInviteListItem = ({ teamId, invite }: PendingInviteListItemP
     const failure = translate(
       'pendingInviteListItem.We got no confirmation that the invite was sent Please try again',
     );
-    if (await save(saveOrTell(resendTeamInvite(teamId, runvikTeamUserId), () => tellFailure(failure)))) {
+    if (await save(saveOrShowError(resendTeamInvite(teamId, runvikTeamUserId), () => showError(failure)))) {
       showAlert(
         translate('pendingInviteListItem.Resend invite'),
         translate('pendingInviteListItem.Invite resent successfully'),
@@ -59,7 +59,7 @@ export const PendingInviteListItem = ({ teamId, invite }: PendingInviteListItemP
       {
         text: translate('pendingInviteListItem.Remove invite'),
         style: 'destructive',
-        onPress: () => save(saveOrTell(deleteTeamInvite(teamId, runvikTeamUserId), tellFailure)),
+        onPress: () => save(saveOrShowError(deleteTeamInvite(teamId, runvikTeamUserId), showError)),
       },
     ]);
   };

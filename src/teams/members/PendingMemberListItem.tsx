@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate, Touchable } from 'ui-components';
-import { actionOn } from 'ui-components/buttons/actionOn';
+import { actionLabel } from 'ui-components/buttons/actionLabel';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { saveOrTell } from '@/common/alerts/saveOrTell';
+import { saveOrShowError } from '@/common/alerts/saveOrShowError';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
@@ -23,18 +23,19 @@ export const PendingMemberListItem = ({ teamId, request }: PendingMemberListItem
   const dispatch = useAppDispatch();
   const [isAccepting, setIsAccepting] = useState(false);
   const name = request.email || translate('common.Halvorn One User');
-  const tell = (message: string) => showAlert(translate('pendingMemberListItem.Accept Request'), message);
+  const showMessage = (message: string) =>
+    showAlert(translate('pendingMemberListItem.Accept Request'), message);
 
   const accept = async () => {
     setIsAccepting(true);
     const isAccepted = await dispatch(
-      saveOrTell(acceptJoinRequest(teamId, request.runvikTeamUserId), () =>
-        tell(translate('pendingMemberListItem.Error accepting request')),
+      saveOrShowError(acceptJoinRequest(teamId, request.runvikTeamUserId), () =>
+        showMessage(translate('pendingMemberListItem.Error accepting request')),
       ),
     );
     setIsAccepting(false);
     if (isAccepted) {
-      tell(translate('pendingMemberListItem.Request accepted!'));
+      showMessage(translate('pendingMemberListItem.Request accepted!'));
     }
   };
 
@@ -43,7 +44,7 @@ export const PendingMemberListItem = ({ teamId, request }: PendingMemberListItem
       <Touchable
         onPress={accept}
         disabled={isAccepting}
-        accessibilityLabel={actionOn(translate('pendingMemberListItem.Accept'), name)}
+        accessibilityLabel={actionLabel(translate('pendingMemberListItem.Accept'), name)}
       >
         <View style={[styles.pill, isAccepting && styles.busy]}>
           <BodyText style={styles.text}>{translate('pendingMemberListItem.Accept')}</BodyText>

@@ -54,13 +54,13 @@ interface SectionProps {
   text?: string;
   count: number;
   /** True when something stands above the section, from which a line separates it. */
-  hasRule: boolean;
+  hasDivider: boolean;
   children: ReactNode;
 }
 
-const Section = ({ heading, text, count, hasRule, children }: SectionProps) =>
+const Section = ({ heading, text, count, hasDivider, children }: SectionProps) =>
   count > 0 && (
-    <View style={[styles.section, hasRule && styles.rule]}>
+    <View style={[styles.section, hasDivider && styles.rule]}>
       <BodyText style={styles.heading} isHeading>
         {heading}
       </BodyText>
@@ -98,7 +98,7 @@ export const SquadPlayerList = ({ team, squad, searchFocusEventId }: SquadPlayer
         heading={translate('squadPlayerList.Unassigned players')}
         text={translate("squadPlayerList.Players who aren't in a squad")}
         count={unassigned.length}
-        hasRule={players.length > 0}
+        hasDivider={players.length > 0}
       >
         {unassigned.map((player) => (
           <SquadPlayerListItem key={player.playerID} player={player} />
@@ -107,7 +107,7 @@ export const SquadPlayerList = ({ team, squad, searchFocusEventId }: SquadPlayer
       <Section
         heading={translate('squadPlayerList.Pending members')}
         count={requests.length}
-        hasRule={players.length + unassigned.length > 0}
+        hasDivider={players.length + unassigned.length > 0}
       >
         {requests.map((request) => (
           <PendingMemberListItem
@@ -120,7 +120,7 @@ export const SquadPlayerList = ({ team, squad, searchFocusEventId }: SquadPlayer
       <Section
         heading={translate('squadPlayerList.Pending invites')}
         count={invites.length}
-        hasRule={players.length + unassigned.length + requests.length > 0}
+        hasDivider={players.length + unassigned.length + requests.length > 0}
       >
         {invites.map((invite) => (
           <PendingInviteListItem key={invite.runvikTeamUserId} teamId={team.runvikTeamId} invite={invite} />

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate, Touchable } from 'ui-components';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import { showMoreOptions } from '@/common/alerts/showMoreOptions';
 import Analytics from '@/core/analytics/Analytics';
 import { getSubPositionName } from '@/core/reference/positions';
@@ -19,14 +19,14 @@ const openProfile = (player: SquadPlayerRef) => router.open('playerProfileScreen
 const ownerOptions = (player: SquadPlayerRef) => [
   {
     text: translate('squadPlayerListItem.Move player to squad'),
-    onPress: () => canReachServer() && router.open('movePlayerToSquadScreen', { player }),
+    onPress: () => ensureOnline() && router.open('movePlayerToSquadScreen', { player }),
   },
   ...(player.canRemoveFromTeam
     ? [
         {
           text: translate('squadPlayerListItem.Remove player from team'),
           style: 'destructive' as const,
-          onPress: () => canReachServer() && router.open('removePlayerFromTeamScreen', { player }),
+          onPress: () => ensureOnline() && router.open('removePlayerFromTeamScreen', { player }),
         },
       ]
     : []),

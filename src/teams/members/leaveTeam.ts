@@ -2,7 +2,7 @@ import { RESET_PLANNED_MATCH_DAYS } from '@/calendar/calendarSlice';
 import { refreshCardsForSelectedDay } from '@/calendar/days';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { LET_TEAMS_TELL, removeOrFindGone } from '@/teams/teamRequests';
+import { ensureRemoved, RETRY_IF_UNANSWERED } from '@/teams/teamRequests';
 import { selectIsTeamGone } from '@/teams/teamsSlice';
 import { removePlayerFromTeam } from './moveMembers';
 
@@ -14,8 +14,8 @@ export const leaveTeam =
     if (playerId === null) {
       return false;
     }
-    const leave = removePlayerFromTeam(runvikTeamId, playerId, LET_TEAMS_TELL);
-    if (!(await dispatch(removeOrFindGone(leave, selectIsTeamGone(runvikTeamId))))) {
+    const leave = removePlayerFromTeam(runvikTeamId, playerId, RETRY_IF_UNANSWERED);
+    if (!(await dispatch(ensureRemoved(leave, selectIsTeamGone(runvikTeamId))))) {
       return false;
     }
     dispatch(refreshCardsForSelectedDay(playerId));

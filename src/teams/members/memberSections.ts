@@ -12,8 +12,8 @@ export interface MemberSections {
 /** Who stands in a squad's list and matches the search; only the team's owner sees more than the players. */
 export const memberSections = (team: Team, { squadId, players }: Squad, search: string): MemberSections => {
   const wanted = search.trim().toUpperCase();
-  const isFound = (text: string) => text.toUpperCase().includes(wanted);
-  const isShown = ({ displayName, hideUser }: SquadPlayer) => !hideUser && isFound(displayName);
+  const matchesSearch = (text: string) => text.toUpperCase().includes(wanted);
+  const isShown = ({ displayName, hideUser }: SquadPlayer) => !hideUser && matchesSearch(displayName);
   const isWholeTeam = squadId === WHOLE_TEAM;
   const isForSquad = (waiting: { squadId?: number }) => isWholeTeam || waiting.squadId === squadId;
   const { ownedByUser, inactivePlayers, pendingRequests, pendingInvites } = team;
@@ -21,10 +21,10 @@ export const memberSections = (team: Team, { squadId, players }: Squad, search: 
     players: players.filter(isShown),
     unassigned: ownedByUser && isWholeTeam ? inactivePlayers.filter(isShown) : [],
     requests: ownedByUser
-      ? pendingRequests.filter((request) => isForSquad(request) && isFound(request.email))
+      ? pendingRequests.filter((request) => isForSquad(request) && matchesSearch(request.email))
       : [],
     invites: ownedByUser
-      ? pendingInvites.filter((invite) => isForSquad(invite) && isFound(invite.inviteEmail))
+      ? pendingInvites.filter((invite) => isForSquad(invite) && matchesSearch(invite.inviteEmail))
       : [],
   };
 };

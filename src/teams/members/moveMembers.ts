@@ -4,13 +4,13 @@ import { changeTeams } from '@/teams/teamRequests';
 
 export const movePlayerToSquad = (runvikTeamId: number, squadId: number, playerId: number) =>
   changeTeams((api) =>
-    api.put(MOVE_PLAYER_SQUAD({ runvikTeamId, squadId, playerId }), undefined, { hasData: true }),
+    api.put(MOVE_PLAYER_SQUAD({ runvikTeamId, squadId, playerId }), undefined, { expectsData: true }),
   );
 
 export const movePlayersToSquad = (runvikTeamId: number, squadId: number, playerIds: readonly number[]) => {
   const body = { playerIds: playerIds.map((playerId) => ({ playerId })) };
   return changeTeams((api) =>
-    api.put(MOVE_PLAYERS_TO_SQUAD({ runvikTeamId, squadId }), body, { hasData: true }),
+    api.put(MOVE_PLAYERS_TO_SQUAD({ runvikTeamId, squadId }), body, { expectsData: true }),
   );
 };
 

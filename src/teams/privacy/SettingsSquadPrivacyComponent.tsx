@@ -24,7 +24,7 @@ interface PrivacySwitchProps {
 
 /** The switch is on when others can see the figures. */
 const PrivacySwitch = ({ text, additionalText, isPrivate, save, track }: PrivacySwitchProps) => {
-  const [isPublic, change] = useSavedSwitch(!isPrivate, (isWished) => save(!isWished));
+  const [isPublic, change] = useSavedSwitch(!isPrivate, (shouldBePublic) => save(!shouldBePublic));
   return (
     <SettingsToggleItem
       text={text}

@@ -34,7 +34,7 @@ const NewSquad = ({ team }: { team: Team }) => {
       scene="createSquadScreen"
       title={translate('createSquadScreen.Squad setup')}
       formName="createSquadForm"
-      endsWithScreen
+      destroyOnUnmount
       rules={newSquadNameRules(former ?? team)}
       label={translate('createSquadScreen.New squad name?')}
       placeholder={translate('common.What is your squad name?')}

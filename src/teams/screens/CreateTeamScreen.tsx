@@ -6,7 +6,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { router } from '@/core/router/router';
-import { useUnsaved } from '@/core/router/unsaved';
+import { useUnsavedChanges } from '@/core/router/unsaved';
 import { translate } from '@/i18n/translate';
 import ProfileImage from '@/profile/avatar/ProfileImage';
 import { NamePage } from '@/teams/components/NamePage';
@@ -30,7 +30,7 @@ declare module '@/core/router/SceneProps' {
 export const CreateTeamScreen = ({ showSkip = false }: CreateTeamScreenProps) => {
   const { isSaving, save } = useTeamChange();
   const [badge, setBadge] = useState<string | null>(null);
-  useUnsaved(() => badge !== null);
+  useUnsavedChanges(() => badge !== null);
 
   const create = async (name: string) => {
     if (await save(createTeam(name, badge))) {

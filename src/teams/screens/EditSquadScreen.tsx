@@ -1,5 +1,5 @@
 import { showAlert } from '@/common/alerts/alertUtil';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
 import { DeleteLink } from '@/teams/components/DeleteLink';
@@ -33,7 +33,7 @@ const EditSquad = ({ team, squad, canEditTitle }: EditSquadScreenProps) => {
     }
   };
   const openDeletion = () => {
-    if (!canReachServer()) {
+    if (!ensureOnline()) {
       return;
     }
     if (squad.isDefaultSquad) {
@@ -52,7 +52,7 @@ const EditSquad = ({ team, squad, canEditTitle }: EditSquadScreenProps) => {
       title={translate('editSquadScreen.Edit squad details')}
       formName="editSquadForm"
       initialName={squad.squadName}
-      endsWithScreen
+      destroyOnUnmount
       rules={squadNameRules}
       label={translate('editSquadScreen.Squad name')}
       placeholder={translate('common.What is your squad name?')}

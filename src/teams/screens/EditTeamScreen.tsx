@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import appColors from '@/common/styles/appColors';
 import { router } from '@/core/router/router';
-import { useUnsaved } from '@/core/router/unsaved';
+import { useUnsavedChanges } from '@/core/router/unsaved';
 import { translate } from '@/i18n/translate';
 import ProfileImage from '@/profile/avatar/ProfileImage';
 import { DeleteLink } from '@/teams/components/DeleteLink';
@@ -23,7 +23,7 @@ const EditTeam = ({ team }: { team: Team }) => {
   const { isSaving, save } = useTeamChange();
   /** Null when the badge was removed, undefined when it was not changed. */
   const [newBadge, setNewBadge] = useState<string | null>();
-  useUnsaved(() => newBadge !== undefined);
+  useUnsavedChanges(() => newBadge !== undefined);
   const badge = newBadge === undefined ? team.badgeUrl : newBadge;
 
   const saveEdits = async (name: string) => {
@@ -33,7 +33,7 @@ const EditTeam = ({ team }: { team: Team }) => {
     }
   };
   const openDeletion = () => {
-    if (canReachServer()) {
+    if (ensureOnline()) {
       router.open('deleteTeamConfirmScreen', { team });
     }
   };
@@ -44,7 +44,7 @@ const EditTeam = ({ team }: { team: Team }) => {
       title={translate('editTeamScreen.Edit team details')}
       formName="editTeamForm"
       initialName={team.teamName}
-      endsWithScreen
+      destroyOnUnmount
       rules={teamNameRules}
       label={translate('editTeamScreen.Team name')}
       placeholder={translate('common.What is your team name?')}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
@@ -43,7 +43,7 @@ const MovePlayer = ({ player: { playerId, playerName, avatarUrl }, team }: MoveP
   );
 
   const move = async (squadId: number) => {
-    if (!canReachServer()) {
+    if (!ensureOnline()) {
       return;
     }
     Analytics.trackEvent(SCREEN, 'Player moved to new squad');

@@ -15,7 +15,7 @@ import { SessionCounts } from '@/profile/panels/SessionCounts';
 import { TeamPage } from '@/teams/components/TeamPage';
 import { playerLine } from '@/teams/members/playerLine';
 import type { SquadPlayerRef } from '@/teams/members/SquadPlayerRef';
-import { useAnswer } from '@/teams/useAnswer';
+import { useFetch } from '@/teams/useFetch';
 
 declare module '@/core/router/SceneProps' {
   interface SceneProps {
@@ -25,8 +25,8 @@ declare module '@/core/router/SceneProps' {
 
 /** The player's figures. They are loaded only where the user may see them. */
 const PlayerFigures = ({ playerId }: { playerId: number }) => {
-  const profile = useAnswer(GET_PROFILE({ playerId }), ProfileAnswer);
-  const bests = useAnswer(GET_PERSONAL_BEST({ playerId }), PersonalBests);
+  const profile = useFetch(GET_PROFILE({ playerId }), ProfileAnswer);
+  const bests = useFetch(GET_PERSONAL_BEST({ playerId }), PersonalBests);
   return (
     <Loaded load={profile}>
       {() => (

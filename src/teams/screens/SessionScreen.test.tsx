@@ -35,31 +35,31 @@ beforeEach(async () => {
 });
 
 afterEach(async () => {
-  Object.assign(orbaniApi, { isBluetoothOn: true, pace: 0 });
+  Object.assign(orbaniApi, { isBluetoothOn: true, delayMs: 0 });
   permissions.bluetooth = true;
   jest.restoreAllMocks();
   await stage.end();
 });
 
 const live = () => stage.store.getState().k5Live;
-const pass = (ms: number) => act(() => stage.pass(sleep(ms)));
+const advanceTime = (ms: number) => act(() => stage.runTimersUntil(sleep(ms)));
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 
 /** Requests take their own time, whatever the test's clock says. */
-const until = (isSo: () => boolean) =>
+const waitUntil = (condition: () => boolean) =>
   act(async () => {
     const end = new Promise<void>((resolve) => {
       const stop = stage.store.subscribe(() => {
-        if (isSo()) {
+        if (condition()) {
           stop();
           resolve();
         }
       });
     });
-    await stage.pass(end);
+    await stage.runTimersUntil(end);
   });
 
-const endOfScan = () => until(() => !live().isScanningDevices);
+const endOfScan = () => waitUntil(() => !live().isScanningDevices);
 
 const scan = () => {
   press('SCAN FOR DEVICES');
@@ -74,7 +74,7 @@ const distances = () =>
 
 test('a coach finds the devices of the account, and their figures change while the session runs', async () => {
   press('SCAN FOR DEVICES');
-  await pass(4500);
+  await advanceTime(4500);
   expect(live().isScanningDevices).toBe(true);
   press('START');
   expect(live().hasLiveSessionStarted).toBe(false);
@@ -84,14 +84,14 @@ test('a coach finds the devices of the account, and their figures change while t
 
   press('START');
   const [first = 0] = distances();
-  await pass(20_000);
+  await advanceTime(20_000);
   const [second = 0] = distances();
   expect(second).toBeGreaterThan(first);
 
   press('END SESSION');
-  await pass(6000);
+  await advanceTime(6000);
   const atTheEnd = distances();
-  await pass(20_000);
+  await advanceTime(20_000);
   expect(distances()).toEqual(atTheEnd);
   expect(screen.getAllByText('2 Devices Found')[0]).toBeVisible();
 });
@@ -103,18 +103,18 @@ test('a device that stops answering keeps its last figures, and no device is rea
   const [, silent] = orbaniApi.pods;
   Object.assign(silent ?? {}, { isSilent: true });
   const [before] = distances();
-  await pass(10_000);
+  await advanceTime(10_000);
   const [after, other] = distances();
   expect(after).toBe(before);
 
   const changeAppState = listen.mock.calls.at(-1)?.[1];
   changeAppState?.('background');
-  await pass(6000);
+  await advanceTime(6000);
   const [, unseen] = distances();
-  await pass(20_000);
+  await advanceTime(20_000);
   expect(distances()[1]).toBe(unseen);
   changeAppState?.('active');
-  await pass(100);
+  await advanceTime(100);
   expect(distances()[1]).toBeGreaterThan(other ?? 0);
 });
 
@@ -125,18 +125,18 @@ test('a single pod that is out of range keeps its last figures and shows their t
   await scan();
   expect(screen.getAllByText('1 Device Found')[0]).toBeVisible();
   press('START');
-  await pass(12_000);
+  await advanceTime(12_000);
   screen.getByText('ORB-802');
 
   orbaniApi.pods = [];
   const before = distances();
-  await pass(70_000);
+  await advanceTime(70_000);
   screen.getByText(/^ORB-802 \(Last seen \d\d:\d\d\)$/);
   screen.getByText(/No device could be read/);
   expect(distances()).toEqual(before);
 
   orbaniApi.pods = [pod];
-  await pass(10_000);
+  await advanceTime(10_000);
   screen.getByText('ORB-802');
   expect(distances()[0]).toBeGreaterThan(before[0] ?? 0);
 });
@@ -144,15 +144,15 @@ test('a single pod that is out of range keeps its last figures and shows their t
 test('a session reports when no device can be read, and still uses an answer that comes late', async () => {
   await scan();
   press('START');
-  await pass(100);
+  await advanceTime(100);
   orbaniApi.isBluetoothOn = false;
-  await pass(6000);
+  await advanceTime(6000);
   screen.getByText(/No device could be read/);
 
   orbaniApi.isBluetoothOn = true;
-  orbaniApi.pace = 55_000;
+  orbaniApi.delayMs = 55_000;
   const [before = 0] = distances();
-  await pass(62_000);
+  await advanceTime(62_000);
   expect(distances()[0]).toBeGreaterThan(before);
   expect(screen.queryByText(/No device could be read/)).toBeNull();
 });
@@ -164,9 +164,9 @@ test.each([
   ['the server does not list them', () => stage.server.answerNext(OWNED_LIVE_DEVICES, 503)],
 ])(
   'the first scan finds the devices that were known when the app was opened, also when %s',
-  async (_case, spoil) => {
-    await until(() => live().ownedDevicesInfo.length > 0);
-    act(spoil);
+  async (_case, causeFailure) => {
+    await waitUntil(() => live().ownedDevicesInfo.length > 0);
+    act(causeFailure);
     await scan();
     expect(live().devicesCount).toBe(2);
     network.setHasInternet();
@@ -191,11 +191,11 @@ test('without the permission nothing is scanned', async () => {
 
 test('a scan that is still running at the sign-out leaves nothing behind', async () => {
   press('SCAN FOR DEVICES');
-  await pass(20);
+  await advanceTime(20);
   stage.signOut();
   act(() => {
     stage.store.dispatch(logoutUserSuccess());
   });
-  await pass(6000);
+  await advanceTime(6000);
   expect(live()).toEqual(INITIAL_STATE);
 });

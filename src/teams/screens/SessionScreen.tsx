@@ -8,8 +8,8 @@ import { StartLiveSessionScreen } from '@/teams/live/StartLiveSessionScreen';
 
 /** In a browser, the squad's simulated pods are in range as long as this screen is mounted. */
 const bringSimulatedSquad = () => {
-  podSimulator?.bringSquad(true);
-  return () => podSimulator?.bringSquad(false);
+  podSimulator?.setSquadInRange(true);
+  return () => podSimulator?.setSquadInRange(false);
 };
 
 /** The first of the live coach's tabs. */

@@ -7,7 +7,7 @@ import { shareText } from '@/common/sharing/shareText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { router } from '@/core/router/router';
-import { useUnsaved } from '@/core/router/unsaved';
+import { useUnsavedChanges } from '@/core/router/unsaved';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { OwnTeam } from '@/teams/components/OwnTeam';
@@ -49,7 +49,7 @@ const InviteBlock = ({ onPress }: { onPress: () => void }) => (
   </View>
 );
 
-const everybodyIn = ({ squads, inactivePlayers }: Team) => {
+const membersOf = ({ squads, inactivePlayers }: Team) => {
   const wholeTeam = squads.find(({ squadId }) => squadId === WHOLE_TEAM);
   return {
     members: [...(wholeTeam?.players ?? []), ...inactivePlayers].filter(({ hideUser }) => !hideUser),
@@ -75,8 +75,8 @@ const PlayerSelection = ({ team, squadId, allowBack }: PlayerSelectionProps) => 
   const dispatch = useAppDispatch();
   const ownPlayerId = useAppSelector(({ userData }) => userData.playerId);
   const { selected, toggle } = usePlayerSelection();
-  useUnsaved(() => selected.length > 0);
-  const { members, hasGaps } = everybodyIn(team);
+  useUnsavedChanges(() => selected.length > 0);
+  const { members, hasGaps } = membersOf(team);
   const { isSaving, save } = useTeamChange();
 
   const invite = () => {

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { IconButton } from 'ui-components/buttons/IconButton';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import BodyText from '@/common/components/BodyText';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
@@ -23,19 +23,19 @@ import {
   getMetricDisplayNameLocalised,
   type MetricKey,
   mainMetrics,
-  metricFacts,
+  metricDefinitions,
 } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
-import { formatDateFromUnixSeconds, formatFigure } from '@/i18n/format';
+import { formatDateFromUnixSeconds, formatWithUnit } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { GoneNotice } from '@/teams/components/GoneNotice';
 import { loadSquadSessionDayMetrics } from '@/teams/sessions/loadSquadSessionDayMetrics';
 import { MissingPlayersPrompt } from '@/teams/sessions/MissingPlayersPrompt';
-import { offerSquadSort } from '@/teams/sessions/offerSquadSort';
 import { SquadHeading } from '@/teams/sessions/SquadHeading';
 import { SquadPlayerSessionCard } from '@/teams/sessions/SquadPlayerSessionCard';
 import { SquadSessionHeaderView } from '@/teams/sessions/SquadSessionHeaderView';
+import { showSquadSortOptions } from '@/teams/sessions/showSquadSortOptions';
 import {
   hasSynced,
   type SquadDayRow,
@@ -55,13 +55,13 @@ interface PositionHeaderProps {
   unit?: string;
 }
 
-const PositionHeader = ({ row: { position, opensPosition }, metric, unit }: PositionHeaderProps) =>
-  opensPosition && (
+const PositionHeader = ({ row: { position, positionHeader }, metric, unit }: PositionHeaderProps) =>
+  positionHeader && (
     <View style={styles.position}>
       {position !== '' && (
         <BodyText style={styles.positionText}>
-          {`${translate('squadSessionDetailsMetricsScreen.{{0}} Avg', [position])} ${formatFigure(
-            opensPosition.average && round(opensPosition.average, metricFacts[metric].digits),
+          {`${translate('squadSessionDetailsMetricsScreen.{{0}} Avg', [position])} ${formatWithUnit(
+            positionHeader.average && round(positionHeader.average, metricDefinitions[metric].digits),
             unit,
           )}`}
         </BodyText>
@@ -96,12 +96,12 @@ const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
     <>
       <View style={styles.average}>
         <BodyText style={styles.averageText} numberOfLines={1}>
-          {`${translate('common.Avg {{0}}', [metricName])} ${formatFigure(average?.value, average?.unit || unit)}`}
+          {`${translate('common.Avg {{0}}', [metricName])} ${formatWithUnit(average?.value, average?.unit || unit)}`}
         </BodyText>
         <IconButton
           name="icon24PxFilter"
           accessibilityLabel={translate('squadSessionDetailsMetricsScreen.Sort By')}
-          onPress={() => offerSquadSort(order, metric, setOrder)}
+          onPress={() => showSquadSortOptions(order, metric, setOrder)}
         />
       </View>
       <PageScroll scrollEnabled={!isSwiping} style={sharedStyles.flex1}>
@@ -145,7 +145,7 @@ const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
 export const SquadSessionDetailsMetricsScreen = (day: SquadDayProps) => {
   const { squadId, dayStartTimestamp, coachSessionFilterId, sessionDetail, extraDetail } = day;
   const [metric, setMetric] = useState<MetricKey>('distance');
-  const { handlers, isSwiping, takeTabs } = useTabSwipe();
+  const { handlers, isSwiping, setTabs } = useTabSwipe();
   const list = useRef<ShareableViewHandle>(null);
   const load = useLoad(loadSquadSessionDayMetrics, squadId, dayStartTimestamp, coachSessionFilterId ?? null);
   useLoad(getSubPositions);
@@ -157,7 +157,7 @@ export const SquadSessionDetailsMetricsScreen = (day: SquadDayProps) => {
     router.pop();
   };
   const share = () => {
-    if (canReachServer()) {
+    if (ensureOnline()) {
       list.current?.shareComponent('', '', false, 'Squad Session Details');
     }
   };
@@ -183,7 +183,7 @@ export const SquadSessionDetailsMetricsScreen = (day: SquadDayProps) => {
               style={styles.tabs}
               selectedTab={tabs[0]?.title}
               onTabSelected={setMetric}
-              onRef={takeTabs}
+              onRef={setTabs}
             />
           </View>
           {isGone ? (

@@ -3,7 +3,7 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { FadeHideView, HalvornButton, PillButton, scaleModerate } from 'ui-components';
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { canChangeAccount } from '@/common/alerts/canChangeAccount';
+import { ensureChangesAllowed } from '@/common/alerts/ensureChangesAllowed';
 import BodyText from '@/common/components/BodyText';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import DatePickerField from '@/common/fields/DatePickerField';
@@ -66,7 +66,7 @@ const track = (label: string) => Analytics.trackEvent(screens.SquadSessionSetupS
 
 const TypeField = ({ form }: { form: SetupForm }) => {
   const heading = translate('squadSessionSetupScreen.Session Type');
-  const nothing = translate('squadSessionSetupScreen.Select Session Type');
+  const placeholder = translate('squadSessionSetupScreen.Select Session Type');
   return (
     <Field form={form} name="sessionType" validate={TYPE_RULES}>
       {(field) => (
@@ -80,7 +80,7 @@ const TypeField = ({ form }: { form: SetupForm }) => {
           testID="squadSessionType"
         >
           {[
-            { key: 'none', value: HEADING_KEY, label: nothing },
+            { key: 'none', value: HEADING_KEY, label: placeholder },
             { key: 'training', value: SessionTypes.training, label: translate('common.Training') },
             { key: 'match', value: SessionTypes.game, label: translate('common.Match') },
           ]}
@@ -148,12 +148,12 @@ const saveSession =
   ): AppThunk<Promise<string | undefined>> =>
   async (dispatch) => {
     const day = { squadId, dayStartTimestamp };
-    const verdict = await dispatch(validateFilter(day, values));
-    if (verdict === 'empty') {
+    const validity = await dispatch(validateFilter(day, values));
+    if (validity === 'empty') {
       return translate('squadSessionSetupScreen.No sessions began within the selected time range');
     }
     const isSaved =
-      verdict === 'valid' &&
+      validity === 'valid' &&
       (await dispatch(setSquadSessionFilterDetails(day, values, isEdit ? coachSessionFilterId : undefined)));
     return isSaved
       ? undefined
@@ -174,7 +174,7 @@ export const SquadSessionSetupScreen = (props: SquadSessionSetupProps) => {
 
   const form = useForm(SQUAD_SESSION_SETUP_FORM, {
     initialValues,
-    endsWithScreen: true,
+    destroyOnUnmount: true,
     onSubmit: async (entered) => {
       const values = isWholeDay ? { ...entered, ...FULL_DAY } : entered;
       const isChanged = form.getStatus().isDirty || isFullDay(values) !== isFullDay(initialValues);
@@ -182,7 +182,7 @@ export const SquadSessionSetupScreen = (props: SquadSessionSetupProps) => {
         router.pop();
         return;
       }
-      if (!dispatch(canChangeAccount())) {
+      if (!dispatch(ensureChangesAllowed())) {
         return;
       }
       const failure = await dispatch(saveSession(props, values));

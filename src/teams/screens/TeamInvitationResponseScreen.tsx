@@ -14,7 +14,7 @@ import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { TEAM_INVITE_INFO } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
-import { spendLink } from '@/core/router/spentLink';
+import { markLinkAnswered } from '@/core/router/usedLinks';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
@@ -23,7 +23,7 @@ import { acceptTeamInvite, needsApproval, rejectTeamInvite } from '@/teams/invit
 import { InvitationAnswer, type TeamInviteInfo } from '@/teams/invitations/TeamInviteInfo';
 import { getTeams } from '@/teams/loadTeams';
 import { isPlayerInTeam } from '@/teams/squadsOfTeam';
-import { useAnswer } from '@/teams/useAnswer';
+import { useFetch } from '@/teams/useFetch';
 import { useTeamChange } from '@/teams/useTeamChange';
 
 declare module '@/core/router/SceneProps' {
@@ -55,7 +55,7 @@ const Notice = ({ title, text, invitation }: NoticeProps) => (
   </View>
 );
 
-const isDeclineMeant = () =>
+const confirmDecline = () =>
   askToConfirm(
     translate('teamInvitationResponseScreen.Decline'),
     translate(
@@ -63,26 +63,26 @@ const isDeclineMeant = () =>
     ),
   );
 
-interface QuestionProps extends ReturnType<typeof useTeamChange> {
+interface InvitationPromptProps extends ReturnType<typeof useTeamChange> {
   inviteToken: string;
   invitation: TeamInviteInfo;
 }
 
-const Question = ({ inviteToken, invitation, isSaving, save }: QuestionProps) => {
+const InvitationPrompt = ({ inviteToken, invitation, isSaving, save }: InvitationPromptProps) => {
   const { teamName, teamBadgeUrl, squadName, numberOfSquads, isPublicToken } = invitation;
 
   const join = async () => {
     const failure = translate('teamInvitationResponseScreen.You could not join the team Please try again');
     if (await save(acceptTeamInvite(inviteToken, invitation), { failure })) {
-      spendLink(inviteToken);
+      markLinkAnswered(inviteToken);
       Analytics.trackEvent('TeamInvitationResponseScreen', 'Team Invite Accepted');
       router.replace('joinTeamSuccessScreen', { isPendingToJoin: needsApproval(invitation) });
     }
   };
   const decline = async () => {
     // A squad's link is for everybody, so there is nothing to decline on the server.
-    if (isPublicToken || ((await isDeclineMeant()) && (await save(rejectTeamInvite(inviteToken))))) {
-      spendLink(inviteToken);
+    if (isPublicToken || ((await confirmDecline()) && (await save(rejectTeamInvite(inviteToken))))) {
+      markLinkAnswered(inviteToken);
       router.replace('profileScreen');
     }
   };
@@ -109,7 +109,7 @@ const Question = ({ inviteToken, invitation, isSaving, save }: QuestionProps) =>
   );
 };
 
-const Invitation = ({ invitation, ...question }: QuestionProps) => {
+const Invitation = ({ invitation, ...promptProps }: InvitationPromptProps) => {
   const { isDemo, userType } = useAppSelector(({ userData }) => userData);
   const teams = useAppSelector((state) => state.teams.teams);
   // As it was when the invitation was opened: joining changes it.
@@ -147,7 +147,7 @@ const Invitation = ({ invitation, ...question }: QuestionProps) => {
       />
     );
   }
-  return <Question invitation={invitation} {...question} />;
+  return <InvitationPrompt invitation={invitation} {...promptProps} />;
 };
 
 const ExpiredNotice = () => (
@@ -166,11 +166,11 @@ interface TokenProps {
 const LoadedInvitation = ({ inviteToken }: TokenProps) => {
   const hasTeams = useAppSelector(({ teams }) => teams.teams.length > 0);
   const teamsLoad = useLoad(getTeams);
-  const answer = useAnswer(TEAM_INVITE_INFO({ inviteToken }), InvitationAnswer);
+  const answer = useFetch(TEAM_INVITE_INFO({ inviteToken }), InvitationAnswer);
   const { isSaving, save } = useTeamChange();
   const { data: invitation } = answer;
 
-  const saveOrLookAgain: typeof save = async (...change) => {
+  const saveOrReload: typeof save = async (...change) => {
     const isSaved = await save(...change);
     if (!isSaved) {
       // The team's owner may have withdrawn the invitation.
@@ -193,7 +193,7 @@ const LoadedInvitation = ({ inviteToken }: TokenProps) => {
                   inviteToken={inviteToken}
                   invitation={invitation}
                   isSaving={isSaving}
-                  save={saveOrLookAgain}
+                  save={saveOrReload}
                 />
               )
             }
@@ -206,7 +206,7 @@ const LoadedInvitation = ({ inviteToken }: TokenProps) => {
 };
 
 /** False for a link that was cut off. An empty token, or one of dots only, would lead to another address. */
-const isToken = (inviteToken: string | undefined) => /[^.]/.test(inviteToken ?? '');
+const isValidToken = (inviteToken: string | undefined) => /[^.]/.test(inviteToken ?? '');
 
 /** Lets the user join the team that invited them, or says why they can't. */
 export const TeamInvitationResponseScreen = ({ inviteToken }: TokenProps) => (
@@ -218,7 +218,7 @@ export const TeamInvitationResponseScreen = ({ inviteToken }: TokenProps) => (
         rightIcon="icon24PxCross"
         rightIconFunc={router.pop}
       />
-      {isToken(inviteToken) ? <LoadedInvitation inviteToken={inviteToken} /> : <ExpiredNotice />}
+      {isValidToken(inviteToken) ? <LoadedInvitation inviteToken={inviteToken} /> : <ExpiredNotice />}
     </SafeAreaScreen>
   </TrackedScreen>
 );

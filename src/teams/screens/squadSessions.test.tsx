@@ -75,9 +75,9 @@ test('a coach can remind players who have not synced, and is told when the remin
   const store = await openApp();
   const squadDay = { squadId, dayStartTimestamp: day / 1000 };
   const withoutIds = (key: string, value: unknown) => (/^userid$/i.test(key) ? undefined : value);
-  const forget = <Answer,>(answer: Answer) => JSON.parse(JSON.stringify(answer, withoutIds));
-  server.editAnswers(SQUAD_SESSION_DAY_METRICS(squadDay), forget);
-  server.editAnswers(TEAMS, forget);
+  const removeIds = <Answer,>(answer: Answer) => JSON.parse(JSON.stringify(answer, withoutIds));
+  server.editAnswers(SQUAD_SESSION_DAY_METRICS(squadDay), removeIds);
+  server.editAnswers(TEAMS, removeIds);
   await store.dispatch(getTeams());
   server.answerNext(SQUAD_SESSION_DAY_METRICS(squadDay), 500);
   act(() => router.open('squadSessionDetails', { ...squadDay, sessionDetail: 'Training', extraDetail: '' }));

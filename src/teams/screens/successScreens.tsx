@@ -2,7 +2,7 @@ import { SuccessScreen } from '@/common/screens/SuccessScreen';
 import Analytics from '@/core/analytics/Analytics';
 import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
-import { PassingSuccess } from '@/teams/components/PassingSuccess';
+import { AutoClosingSuccess } from '@/teams/components/AutoClosingSuccess';
 
 interface TeamSetupCompleteScreenProps {
   /** True during the registration, where the pod is set up next. */
@@ -26,7 +26,7 @@ const continueFrom = (screen: string) => () => {
 };
 
 export const CreateTeamSuccessScreen = () => (
-  <PassingSuccess
+  <AutoClosingSuccess
     scene="createTeamSuccessScreen"
     title={translate('createTeamSuccessScreen.Team Created')}
     text={translate('common.Your new team is ready to go!')}
@@ -36,7 +36,7 @@ export const CreateTeamSuccessScreen = () => (
 
 /** Continues to the screen that adds players to the new squad. */
 export const CreateSquadSuccessScreen = () => (
-  <PassingSuccess
+  <AutoClosingSuccess
     scene="createSquadSuccessScreen"
     title={translate('createSquadSuccessScreen.Squad created!')}
     text={translate('createSquadSuccessScreen.Your new squad is ready to go!')}

@@ -10,7 +10,7 @@ import { scoreOf } from '@/core/reference/score';
 import { router } from '@/core/router/router';
 import { MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
 import { formatDateFromUnix, formatNumber } from '@/i18n/format';
-import { forCount, translate } from '@/i18n/translate';
+import { pluralKey, translate } from '@/i18n/translate';
 import type { LatestSquadDay } from '@/sessions/latest/LatestSquadDay';
 import { SquadHeading } from './SquadHeading';
 import { minutesOf } from './squadCardTexts';
@@ -28,7 +28,7 @@ export const HomeSquadSessionCard = ({ squadCard }: { squadCard: LatestSquadDay 
   const { squadId, sessionId, isFilter, dayStartTime, playerCount, badgeUrl, teamName, squadName } =
     squadCard;
   const { title, detail } = headerOf(squadCard);
-  const players = translate(forCount(playerCount, 'common.player', 'common.players'));
+  const players = translate(pluralKey(playerCount, 'common.player', 'common.players'));
 
   const goToSquadSessionMetrics = () =>
     router.open('squadSessionDetails', {

@@ -4,7 +4,7 @@ import { scaleModerate } from 'ui-components';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import { ShareButton } from 'ui-components/buttons/ShareButton';
 import type { SquadDayCard } from '@/calendar/DayCards';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
@@ -17,7 +17,7 @@ import { translate } from '@/i18n/translate';
 import { isIOS } from '@/platform/device/os';
 import ProfileImage from '@/profile/avatar/ProfileImage';
 import { getTeamBySquadId, squadNameOf } from '@/teams/squadsOfTeam';
-import { dayStartTimestampOf, offerSquadSessionOptions } from './offerSquadSessionOptions';
+import { dayStartTimestampOf, showSquadSessionOptions } from './showSquadSessionOptions';
 import { squadCardFigures, squadCardHeader, squadCardLine } from './squadCardTexts';
 
 const Figures = ({ card }: { card: SquadDayCard }) => (
@@ -43,13 +43,13 @@ export const SquadCompletedSessionCard = ({ session }: { session: SquadDayCard }
   const { title, detail } = squadCardHeader(session);
 
   const share = () => {
-    if (canReachServer()) {
+    if (ensureOnline()) {
       const name = translate('squadCompletedSessionCard.Squad Session Card');
       card.current?.shareComponent('', '', false, name);
     }
   };
   const offerOptions = () =>
-    dispatch(offerSquadSessionOptions(session, { isCoach, share: isIOS() ? share : undefined }));
+    dispatch(showSquadSessionOptions(session, { isCoach, share: isIOS() ? share : undefined }));
   const openDetails = () =>
     router.open('squadSessionDetails', {
       squadId,

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { listOf, maybe, numeric, sideListOf } from '@/core/data/readers';
+import { listOf, listOrEmpty, maybe, numeric } from '@/core/data/readers';
 
 export const MetricTotal = v.object({ metricName: v.string(), value: numeric, unit: maybe(v.string()) });
 export type MetricTotal = v.InferOutput<typeof MetricTotal>;
@@ -12,7 +12,7 @@ export const PlayerSessionDetail = v.object({
   userID: maybe(numeric),
   displayName: v.fallback(v.string(), ''),
   avatarImageUrl: maybe(v.string()),
-  sessions: sideListOf(PlayerSession),
+  sessions: listOrEmpty(PlayerSession),
   /** Empty for a player who has not synced, undefined when the totals could not be read. */
   metricTotals: maybe(listOf(MetricTotal)),
 });
@@ -20,7 +20,7 @@ export type PlayerSessionDetail = v.InferOutput<typeof PlayerSessionDetail>;
 
 export const SquadDayAnswer = v.object({
   playerSessions: listOf(PlayerSessionDetail),
-  bestMetricTotals: sideListOf(MetricTotal),
-  avgMetrics: sideListOf(MetricTotal),
+  bestMetricTotals: listOrEmpty(MetricTotal),
+  avgMetrics: listOrEmpty(MetricTotal),
 });
 export type SquadDayAnswer = v.InferOutput<typeof SquadDayAnswer>;

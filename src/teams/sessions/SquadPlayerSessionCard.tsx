@@ -9,7 +9,7 @@ import type { MetricKey } from '@/core/reference/metrics';
 import { getSubPositionName } from '@/core/reference/positions';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
-import { formatFigure } from '@/i18n/format';
+import { formatWithUnit } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { MarkedBar } from '@/teams/components/MarkedBar';
 import type { SquadDayRow } from './squadDayRows';
@@ -62,7 +62,7 @@ export const SquadPlayerSessionCard = ({ row, metric, session }: SquadPlayerSess
           </BodyText>
         </View>
         <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>
-          {formatFigure(total?.value, total?.unit)}
+          {formatWithUnit(total?.value, total?.unit)}
         </BodyText>
         <Icon name="icon24PxChevronRight" size={scaleModerate(20)} />
       </View>

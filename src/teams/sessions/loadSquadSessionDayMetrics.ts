@@ -32,8 +32,8 @@ export const loadSquadSessionDayMetrics =
     }
     return dispatch(
       load(day, SquadDayAnswer, (answer) => SQUAD_SESSION_DAY_METRIC_DATA_RECEIVED({ day, answer }), {
-        isForgotten: true,
-        failed: (failure) => (isGone(failure) ? SQUAD_SESSION_DAY_GONE(day) : null),
+        isReplacedByNext: true,
+        failureAction: (failure) => (isGone(failure) ? SQUAD_SESSION_DAY_GONE(day) : null),
       }),
     );
   };

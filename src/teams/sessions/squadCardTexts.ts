@@ -3,7 +3,7 @@ import { SessionTypes } from '@/calendar/SessionTypes';
 import { getMetricDisplayNameLocalised, MetricTypes } from '@/core/reference/metrics';
 import { scoreOf } from '@/core/reference/score';
 import { formatNumber } from '@/i18n/format';
-import { forCount, translate } from '@/i18n/translate';
+import { pluralKey, translate } from '@/i18n/translate';
 import { getTeamBySquadId, teamHasOneSquad } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
 import { isFullDay, windowOf } from './squadSessionForm';
@@ -46,7 +46,11 @@ export const squadCardHeader = (card: SquadDayCard) => {
 export const squadCardLine = (card: SquadDayCard) => {
   const { playerCount } = card;
   const hours = windowOf(card);
-  const word = forCount(playerCount, 'squadCompletedSessionCard.Player', 'squadCompletedSessionCard.Players');
+  const word = pluralKey(
+    playerCount,
+    'squadCompletedSessionCard.Player',
+    'squadCompletedSessionCard.Players',
+  );
   const players = `${formatNumber(playerCount)} ${translate(word)}`;
   if (!hours) {
     return players;

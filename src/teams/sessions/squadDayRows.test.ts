@@ -49,7 +49,7 @@ test('players are grouped by their line and sorted by name or value, without tho
 });
 
 test("the first row of a line has the line's average, which leaves out players without a value", () => {
-  expect(rows(team).map(({ position, opensPosition }) => [position, opensPosition?.average])).toEqual([
+  expect(rows(team).map(({ position, positionHeader }) => [position, positionHeader?.average])).toEqual([
     ['', 5],
     ['Attack', 4],
     ['Defence', 10],

@@ -22,7 +22,7 @@ export interface SquadDayRow {
   /** The average of their line on the same scale, or the squad's where that line is unknown. */
   averagePercentage: number;
   /** Given only in the first row of each line of the team. */
-  opensPosition?: { average: number | undefined };
+  positionHeader?: { average: number | undefined };
 }
 
 export const totalFor = (totals: readonly MetricTotal[] | null | undefined, metric: MetricKey) =>
@@ -84,7 +84,7 @@ export const squadDayRows = (
       ...row,
       percentage: percentOf(row.total?.value, best),
       averagePercentage: percentOf(average, best),
-      opensPosition: row.position === ranked[index - 1]?.position ? undefined : { average },
+      positionHeader: row.position === ranked[index - 1]?.position ? undefined : { average },
     };
   });
 };

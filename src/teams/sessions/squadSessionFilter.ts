@@ -4,7 +4,7 @@ import { loadCardsForDay } from '@/calendar/days';
 import type { Api } from '@/core/api/Api';
 import { isGone } from '@/core/api/answers/RequestFailure';
 import { readAnswer } from '@/core/api/answers/readAnswer';
-import { createOnce, LOOK_UP } from '@/core/api/changes/createOnce';
+import { createOnce, LOOK_UP_OPTIONS } from '@/core/api/changes/createOnce';
 import { sendChange } from '@/core/api/changes/sendChange';
 import {
   CREATE_SQUAD_SESSION_FILTER,
@@ -51,7 +51,7 @@ const knownCards = ({ calendar }: RootState, { dayStartTimestamp }: SquadDay) =>
   calendar.dayCards[timestampToMillis(dayStartTimestamp)]?.squadDayCards ?? [];
 
 /** Asks the server itself, and not the cache on the phone, for the squad's cards of the day. */
-const askForCards = async (
+const fetchCards = async (
   api: Api,
   { userData: { playerId } }: RootState,
   { squadId, dayStartTimestamp }: SquadDay,
@@ -59,7 +59,7 @@ const askForCards = async (
   const path = DAY_CARDS({ playerId: playerId ?? 0, dayStartUnixTimestamp: dayStartTimestamp });
   const { bundle } = readAnswer(
     dayCardsOf(timestampToMillis(dayStartTimestamp)),
-    await api.plain.get(path, LOOK_UP),
+    await api.direct.get(path, LOOK_UP_OPTIONS),
   );
   return bundle.squadDayCards.filter((card) => card.squadId === squadId);
 };
@@ -70,9 +70,9 @@ const createFilter = (api: Api, state: RootState, day: SquadDay, filter: CoachSe
   const before = knownCards(state, day).map((card) => card.coachSessionFilterId);
   return createOnce({
     key: `${path} ${JSON.stringify(filter)}`,
-    create: () => api.post(path, filter, { hasData: true }),
+    create: () => api.post(path, filter, { expectsData: true }),
     findCreated: async () =>
-      (await askForCards(api, state, day)).find(
+      (await fetchCards(api, state, day)).find(
         (card) => hasHoursOf(card, filter) && !before.includes(card.coachSessionFilterId),
       ),
   });
@@ -90,13 +90,13 @@ export const setSquadSessionFilterDetails = (
       return createFilter(api, state, day, filter);
     }
     return api.patch(UPDATE_SQUAD_SESSION_FILTER({ ...day, coachSessionFilterId }), filter, {
-      hasData: true,
+      expectsData: true,
     });
   });
 
 export const deleteSquadSessionFilter = (day: SquadDay, coachSessionFilterId: number) =>
   changeDay(day, (api) =>
-    api.delete(DELETE_SQUAD_SESSION_FILTER({ ...day, coachSessionFilterId }), { hasData: true }),
+    api.delete(DELETE_SQUAD_SESSION_FILTER({ ...day, coachSessionFilterId }), { expectsData: true }),
   );
 
 /** Whether any session of the squad began in these hours; 'unknown' when the server could not be asked. */
@@ -104,7 +104,7 @@ export const validateFilter =
   (day: SquadDay, values: SquadSessionFormValues): AppThunk<Promise<'valid' | 'empty' | 'unknown'>> =>
   async (_dispatch, _getState, { api }) => {
     try {
-      await api.ask(VALIDATE_SQUAD_SESSION_FILTER, {
+      await api.readByPost(VALIDATE_SQUAD_SESSION_FILTER, {
         ...day,
         ...timestampsOf(day.dayStartTimestamp, values),
       });

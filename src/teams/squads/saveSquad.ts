@@ -3,14 +3,14 @@ import type { Api } from '@/core/api/Api';
 import { readAnswer } from '@/core/api/answers/readAnswer';
 import { createOnce } from '@/core/api/changes/createOnce';
 import { CREATE_SQUAD, DELETE_SQUAD, UPDATE_SQUAD } from '@/core/api/endpoints';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { isGoneByNow } from '@/teams/loadTeams';
+import { isGoneOnServer } from '@/teams/loadTeams';
 import { updateActiveSquad } from '@/teams/selection';
 import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { Squad, Team } from '@/teams/Team';
-import { askForTeams, changeTeams, LET_TEAMS_TELL, sendForm } from '@/teams/teamRequests';
+import { changeTeams, fetchTeams, RETRY_IF_UNANSWERED, sendForm } from '@/teams/teamRequests';
 import { selectIsSquadGone, selectIsTeamGone } from '@/teams/teamsSlice';
 
 const NewSquad = v.object({ squadId: numeric });
@@ -20,7 +20,7 @@ const asDigit = (isOn: boolean) => (isOn ? '1' : '0');
 const showNewSquad =
   (runvikTeamId: number, created: unknown): AppThunk =>
   (dispatch) => {
-    const squad = check(NewSquad, created);
+    const squad = parseData(NewSquad, created);
     if (squad) {
       dispatch(updateActiveSquad(runvikTeamId, squad.squadId));
     }
@@ -47,7 +47,7 @@ export const createSquad =
             }),
           ),
         findCreated: async () =>
-          squadsOf(await askForTeams(api)).find(
+          squadsOf(await fetchTeams(api)).find(
             (squad) => squad.squadName.trim() === squadName.trim() && !before.includes(squad.squadId),
           ),
       });
@@ -81,11 +81,11 @@ export const deleteSquad =
   async (dispatch, getState) => {
     const showWholeTeam = () => updateActiveSquad(runvikTeamId, WHOLE_TEAM);
     const path = DELETE_SQUAD({ runvikTeamId, squadId });
-    const remove = changeTeams((api) => api.delete(path, LET_TEAMS_TELL), showWholeTeam);
+    const remove = changeTeams((api) => api.delete(path, RETRY_IF_UNANSWERED), showWholeTeam);
     if (await dispatch(remove)) {
       return true;
     }
-    const isGone = await dispatch(isGoneByNow(selectIsSquadGone(squadId)));
+    const isGone = await dispatch(isGoneOnServer(selectIsSquadGone(squadId)));
     // If the team is deleted too, there is no whole team to show.
     if (isGone && !selectIsTeamGone(runvikTeamId)(getState())) {
       dispatch(showWholeTeam());

@@ -4,12 +4,12 @@ import type { Api } from '@/core/api/Api';
 import { readAnswer } from '@/core/api/answers/readAnswer';
 import { createOnce } from '@/core/api/changes/createOnce';
 import { DELETE_TEAM, TEAMS, UPDATE_TEAM } from '@/core/api/endpoints';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
 import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
-import { askForTeams, changeTeams, LET_TEAMS_TELL, removeOrFindGone, sendForm } from '@/teams/teamRequests';
+import { changeTeams, ensureRemoved, fetchTeams, RETRY_IF_UNANSWERED, sendForm } from '@/teams/teamRequests';
 import { selectIsTeamGone } from '@/teams/teamsSlice';
 
 const NewTeam = v.object({ runvikTeamId: numeric });
@@ -21,7 +21,7 @@ const showNewTeam =
   (dispatch) => {
     // A user who left the screen during the save would find the name there, and might create a second team.
     dispatch(destroy('createTeamForm'));
-    const team = check(NewTeam, created);
+    const team = parseData(NewTeam, created);
     if (team) {
       dispatch(updateActiveSquad(team.runvikTeamId, WHOLE_TEAM));
       dispatch(updateTeamProfileSelected(true));
@@ -39,7 +39,7 @@ export const createTeam =
         key: `${TEAMS} ${teamName}`,
         create: async () => readAnswer(NewTeam, await sendForm(api, TEAMS, { teamName }, badge)),
         findCreated: async () =>
-          (await askForTeams(api)).find(
+          (await fetchTeams(api)).find(
             (team) => team.teamName.trim() === teamName.trim() && !before.includes(team.runvikTeamId),
           ),
       });
@@ -59,7 +59,7 @@ export const updateTeam = (runvikTeamId: number, teamName: string, imageUri: str
   );
 
 export const deleteTeam = (runvikTeamId: number) =>
-  removeOrFindGone(
-    changeTeams((api) => api.delete(DELETE_TEAM({ runvikTeamId }), LET_TEAMS_TELL)),
+  ensureRemoved(
+    changeTeams((api) => api.delete(DELETE_TEAM({ runvikTeamId }), RETRY_IF_UNANSWERED)),
     selectIsTeamGone(runvikTeamId),
   );

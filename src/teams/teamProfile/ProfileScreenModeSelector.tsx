@@ -7,9 +7,9 @@ import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { tabKeys } from '@/platform/controls/tabKeys';
+import { tabKeyboardProps } from '@/platform/controls/tabKeyboardProps';
 import { updateTeamProfileSelected } from '@/teams/selection';
-import { selectHasTeamSide, selectIsTeamShown } from '@/teams/teamsSlice';
+import { selectHasTeamProfile, selectIsTeamShown } from '@/teams/teamsSlice';
 
 export const MODE_SELECTOR_HEIGHT = scaleModerate(52);
 
@@ -17,9 +17,9 @@ export const MODE_SELECTOR_HEIGHT = scaleModerate(52);
 export const ProfileScreenModeSelector = () => {
   const dispatch = useAppDispatch();
   const isTeamShown = useAppSelector(selectIsTeamShown);
-  const hasTeamSide = useAppSelector(selectHasTeamSide);
+  const hasTeamProfile = useAppSelector(selectHasTeamProfile);
 
-  const side = (isTeam: boolean, name: string, label: string) => {
+  const renderTab = (isTeam: boolean, name: string, label: string) => {
     const isSelected = isTeam === isTeamShown;
     const select = () => {
       Analytics.trackEvent('ProfileScreen', label);
@@ -34,10 +34,10 @@ export const ProfileScreenModeSelector = () => {
   };
 
   return (
-    hasTeamSide && (
-      <View role="tablist" style={styles.row} {...tabKeys}>
-        {side(false, translate('profileScreenModeSelector.Me'), 'Me Button Pressed')}
-        {side(true, translate('profileScreenModeSelector.Teams'), 'Teams Button Pressed')}
+    hasTeamProfile && (
+      <View role="tablist" style={styles.row} {...tabKeyboardProps}>
+        {renderTab(false, translate('profileScreenModeSelector.Me'), 'Me Button Pressed')}
+        {renderTab(true, translate('profileScreenModeSelector.Teams'), 'Teams Button Pressed')}
       </View>
     )
   );

@@ -7,14 +7,14 @@ import BodyText from '@/common/components/BodyText';
 import ModalPicker from '@/common/fields/ModalPicker';
 import { EmptyText } from '@/common/loading/EmptyText';
 import { Loaded } from '@/common/loading/Loaded';
-import { loadOfPart, useLoad } from '@/common/loading/useLoad';
+import { failIfMissing, useLoad } from '@/common/loading/useLoad';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { homeCardStyle } from '@/common/styles/homeCardStyle';
 import { getMetricDisplayNameLocalised } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { formatDateFromUnix, formatFigure, formatNumber } from '@/i18n/format';
+import { formatDateFromUnix, formatNumber, formatWithUnit } from '@/i18n/format';
 import { translate, translateUnit } from '@/i18n/translate';
 import ProfileImage from '@/profile/avatar/ProfileImage';
 import { averageMark, MarkedBar } from '@/teams/components/MarkedBar';
@@ -33,15 +33,15 @@ import {
   trendChoices,
 } from './teamTrend';
 
-const totalOrOwnName = ({ grouping, metric }: TrendChoice) => {
+const metricNameOf = ({ grouping, metric }: TrendChoice) => {
   const name = getMetricDisplayNameLocalised(metric);
   return grouping === TrendMetricGrouping.SUM ? translate('common.Total {{0}}', [name]) : name;
 };
 
 const labelOf = (choice: TrendChoice) =>
   choice.grouping === TrendMetricGrouping.SUM
-    ? totalOrOwnName(choice)
-    : translate('common.Average {{0}}', [totalOrOwnName(choice)]);
+    ? metricNameOf(choice)
+    : translate('common.Average {{0}}', [metricNameOf(choice)]);
 
 interface MetricLineProps {
   trend: TeamTrend;
@@ -51,7 +51,7 @@ interface MetricLineProps {
 
 /** The average that the marks in the bars stand for; a tap chooses another metric. */
 const MetricLine = ({ trend: { average, unit }, choice, onChoose }: MetricLineProps) => {
-  const line = `${translate('common.Avg {{0}}', [totalOrOwnName(choice)])} ${formatFigure(average, unit)}`;
+  const line = `${translate('common.Avg {{0}}', [metricNameOf(choice)])} ${formatWithUnit(average, unit)}`;
   return (
     <ModalPicker
       viewComponent={
@@ -101,7 +101,7 @@ const NoTrend = () => (
  * damaged. If they are still missing, the sessions are too old for a trend.
  */
 const TrendsLoad = ({ isDamaged }: { isDamaged: boolean }) => (
-  <Loaded load={loadOfPart(useLoad(getTeamTrends), !isDamaged)}>{() => <NoTrend />}</Loaded>
+  <Loaded load={failIfMissing(useLoad(getTeamTrends), !isDamaged)}>{() => <NoTrend />}</Loaded>
 );
 
 /** How one squad of the user develops, session by session. */

@@ -1,10 +1,10 @@
 import * as v from 'valibot';
-import { flag, listOf, maybe, numeric, whenTold } from '@/core/data/readers';
-import { byMetric } from '@/core/reference/metrics';
+import { flag, listOf, maybe, numeric, strictOptional } from '@/core/data/readers';
+import { sameForEachMetric } from '@/core/reference/metrics';
 
 const TeamFigure = v.object({ value: numeric, unit: maybe(v.string()) });
 
-const TeamFigures = v.object(byMetric(maybe(TeamFigure)));
+const TeamFigures = v.object(sameForEachMetric(maybe(TeamFigure)));
 
 const TeamTrendSession = v.object({
   /** Milliseconds. */
@@ -24,7 +24,7 @@ export const TeamTrendsAnswer = v.object({
     v.record(
       v.string(),
       v.union([
-        whenTold(v.object({ sessions: whenTold(listOf(TeamTrendSession)) })),
+        strictOptional(v.object({ sessions: strictOptional(listOf(TeamTrendSession)) })),
         v.pipe(
           v.unknown(),
           v.transform(() => null),

@@ -1,5 +1,5 @@
 import { percentOf } from '@/core/figures';
-import { type MetricKey, mainMetrics, metricFacts } from '@/core/reference/metrics';
+import { type MetricKey, mainMetrics, metricDefinitions } from '@/core/reference/metrics';
 import { realSquadsOf, squadSeenBy } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
 import type { TeamTrendsAnswer } from './TeamTrendsAnswer';
@@ -71,7 +71,7 @@ export const teamTrendOf = (
   const best = Math.max(0, ...values);
   const total = values.reduce((sum, value) => sum + value, 0);
   const average =
-    values.length > 0 ? (total / values.length).toFixed(metricFacts[metric].trendDigits) : undefined;
+    values.length > 0 ? (total / values.length).toFixed(metricDefinitions[metric].trendDigits) : undefined;
   return {
     average,
     averagePercentage: percentOf(Number(average ?? 0), best),

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import type { Judgement } from '@/calendar/DayCards';
+import type { LoadRating } from '@/calendar/DayCards';
 import { SessionTypes } from '@/calendar/SessionTypes';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
@@ -12,8 +12,8 @@ import { translate } from '@/i18n/translate';
 /** How the server judges a session's load and intensity. */
 export interface Analysis {
   sessionType?: number;
-  volume: Judgement;
-  intensity: Judgement;
+  volume: LoadRating;
+  intensity: LoadRating;
 }
 
 const LEVELS: Readonly<Record<string, { match: TranslationKey; training: TranslationKey } | undefined>> = {

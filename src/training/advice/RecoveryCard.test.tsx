@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { ADD_DAY_CARDS_TO_CALENDAR } from '@/calendar/calendarSlice';
 import { DaySessionCard } from '@/calendar/DayCards';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { changeCurrentSession } from '@/core/session/session';
 import { useAppSelector } from '@/core/store/hooks';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
@@ -34,7 +34,7 @@ test('a second tap on the same thumb sends a rating again only if it did not arr
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId: player.userId, playerId: player.playerId }));
   const sessionId = sessionsOf(state).ofPlayer(player.playerId).at(-1)?.sessionId ?? 0;
-  const card = check(DaySessionCard, {
+  const card = parseData(DaySessionCard, {
     sessionId,
     startTime: 0,
     adviceCards: [{ cardType: 1, title: 'Sleep' }],

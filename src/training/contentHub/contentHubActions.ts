@@ -1,19 +1,19 @@
 import * as v from 'valibot';
 import { load } from '@/core/api/answers/load';
 import { sendChange } from '@/core/api/changes/sendChange';
-import { lastAnswer } from '@/core/api/offlineCache';
-import { check } from '@/core/data/check';
+import { getCachedAnswer } from '@/core/api/offlineCache';
+import { parseData } from '@/core/data/parseData';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { ContentAnswer } from './ContentAnswer';
 import { CONTENTFUL_GET_ALL_CONTENT, CONTENTHUB_ARTICLE_FEEDBACK } from './contentHubEndpoints';
 import { CONTENTHUB_DATA_RECEIVED } from './contentHubSlice';
 
-const showLastContent =
+const showCachedContent =
   (path: string, draw: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const last = await lastAnswer(path);
-    const answer = last && check(ContentAnswer, last.data);
+    const cached = await getCachedAnswer(path);
+    const answer = cached && parseData(ContentAnswer, cached.data);
     if (answer && getState().contentHub.tabsList.length === 0) {
       dispatch(CONTENTHUB_DATA_RECEIVED({ answer, draw }));
     }
@@ -25,7 +25,7 @@ export const getContentHubContent = (): AppThunk<Promise<boolean>> => async (dis
     return false;
   }
   const draw = Math.random();
-  dispatch(showLastContent(CONTENTFUL_GET_ALL_CONTENT, draw));
+  dispatch(showCachedContent(CONTENTFUL_GET_ALL_CONTENT, draw));
   return dispatch(
     load(CONTENTFUL_GET_ALL_CONTENT, ContentAnswer, (answer) => CONTENTHUB_DATA_RECEIVED({ answer, draw })),
   );
@@ -39,7 +39,7 @@ export const getArticleFeedback =
   async (_dispatch, _getState, { api }) => {
     try {
       const { data } = await api.get(CONTENTHUB_ARTICLE_FEEDBACK({ articleId }));
-      return check(Feedback, data)?.liked ?? null;
+      return parseData(Feedback, data)?.liked ?? null;
     } catch (error) {
       logError(error);
       return null;

@@ -1,4 +1,4 @@
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { ContentAnswer } from './ContentAnswer';
 import { readContent } from './readContent';
 
@@ -21,7 +21,7 @@ const config = (day: number, ...categories: string[]) => ({
 const linkTo = (id: string) => ({ sys: { type: 'Link', id } });
 
 const read = (items: object[], { Entry = [], draw = 0 }: { Entry?: object[]; draw?: number } = {}) => {
-  const answer = check(ContentAnswer, { total: items.length, items, includes: { Entry } });
+  const answer = parseData(ContentAnswer, { total: items.length, items, includes: { Entry } });
   if (!answer) {
     throw new Error('The answer was refused');
   }

@@ -5,7 +5,7 @@ import { useToday } from '@/calendar/day/useToday';
 import { calcDaysUntilMatch } from '@/calendar/daysUntilMatch';
 import { selectMatchDays, selectTrainingDays } from '@/calendar/plannedDays';
 import { openScheduler } from '@/calendar/schedule/openScheduler';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
@@ -47,7 +47,7 @@ export const SessionPromptCardContainer = () => {
   const playerName = useAppSelector(selectFirstName);
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   const hasFailed = useAppSelector(({ home }) => home.missingParts.includes('nextPlans'));
-  const isTold = useAppSelector(({ calendar }) => calendar.knowsNextPlans);
+  const arePlansLoaded = useAppSelector(({ calendar }) => calendar.knowsNextPlans);
   const matchDays = useAppSelector(selectMatchDays);
   const trainingDays = useAppSelector(selectTrainingDays);
   const syncedToday = useAppSelector(({ calendar }) => (calendar.dayCards[today]?.cards.length ?? 0) > 0);
@@ -56,10 +56,10 @@ export const SessionPromptCardContainer = () => {
   const isTrainingDay = calcDaysUntilMatch(today, trainingDays, true) === 0;
   const line = countdown(isTrainingDay, daysToMatch);
   // Planned days may also be known from the calendar's answers, which the phone has offline.
-  const isKnown = isTold || line !== undefined;
+  const isKnown = arePlansLoaded || line !== undefined;
 
   const setUpSchedule = () => {
-    if (canReachServer()) {
+    if (ensureOnline()) {
       dispatch(openScheduler('HomeScreen'));
     }
   };

@@ -43,7 +43,7 @@ const TRAINING_DAY: Lines = [
   () => translate('trevaniUtil.Training today?'),
 ];
 
-const RETURN: Lines = [
+const WELCOME_BACK: Lines = [
   () => `:name, ${translate('trevaniUtil.you’re back!')}`,
   () => `${translate('trevaniUtil.Welcome back')}, :name!`,
   () => `:name, ${translate('trevaniUtil.good to see you again!')}`,
@@ -62,10 +62,10 @@ const linesFor = (isTrainingDay: boolean, daysToMatch: number | null, syncedToda
   if (isTrainingDay) {
     return syncedToday ? SESSION_DONE : TRAINING_DAY;
   }
-  return RETURN;
+  return WELCOME_BACK;
 };
 
-const addressing = (line: string, name: string) => {
+const withName = (line: string, name: string) => {
   if (name) {
     // A function, since `replace` would interpret signs such as "$&" in a name that it is given as text.
     return line.replace(':name', () => name);
@@ -84,5 +84,5 @@ export const getTodayTrevaniMessage = (
 ) => {
   const lines = linesFor(isTrainingDay, daysToMatch, syncedToday);
   const line = lines[Math.floor(localTime / MILLIS_IN_DAY) % lines.length];
-  return addressing(line?.() ?? '', name.trim());
+  return withName(line?.() ?? '', name.trim());
 };

@@ -11,7 +11,7 @@ import { type Analysis, AnalysisView } from '@/training/advice/AnalysisView';
 import { RecoveryCard } from '@/training/advice/RecoveryCard';
 import { RecoveryCard2 } from '@/training/advice/RecoveryCard2';
 import { KinetagBlockView } from './KinetagBlockView';
-import { lockTravel } from './lockTravel';
+import { lockInterpolation } from './lockInterpolation';
 
 const sampleSession = (): Analysis => ({
   sessionType: SessionTypes.training,
@@ -65,7 +65,7 @@ export const TrevaniBlockView = ({ scrollY, fullDayCardHeight }: TrevaniBlockVie
   // Keeps the keyboard focus off the samples, as the lock does with touches.
   useLayoutEffect(() => setInert(samples.current, true), []);
   const contentOffset = scrollY.interpolate({
-    ...lockTravel(height, fullDayCardHeight),
+    ...lockInterpolation(height, fullDayCardHeight),
     extrapolate: 'clamp',
   });
 

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { type CalendarWorkout, opaqueId } from '@/calendar/CalendarWorkout';
-import { countUpTo, flag, maybe, numeric, sideListOf, toldFlag } from '@/core/data/readers';
+import { countUpTo, flag, listOrEmpty, maybe, numeric, requiredFlag } from '@/core/data/readers';
 
 export const TRAINING_PLAN_WORKOUT = 'trainingPlanWorkout';
 /** A day on which the player takes the benchmark test. */
@@ -24,9 +24,9 @@ export const TrainingPlanExercise = v.object({
   reps: maybe(v.pipe(v.union([v.string(), v.number()]), v.transform(String))),
   /** Seconds between the sets. */
   rest: maybe(numeric),
-  whatWeLookFor: sideListOf(v.string()),
-  tags: sideListOf(v.string()),
-  subtitles: sideListOf(Subtitles),
+  whatWeLookFor: listOrEmpty(v.string()),
+  tags: listOrEmpty(v.string()),
+  subtitles: listOrEmpty(Subtitles),
 });
 export type TrainingPlanExercise = v.InferOutput<typeof TrainingPlanExercise>;
 
@@ -41,12 +41,12 @@ export const TrainingPlanWorkout = v.object({
   dayNumber: maybe(numeric),
   /** Minutes. Only benchmark tests have it; for all others the plan's `workoutDuration` counts. */
   duration: maybe(numeric),
-  equipment: sideListOf(v.string()),
-  tags: sideListOf(v.string()),
+  equipment: listOrEmpty(v.string()),
+  tags: listOrEmpty(v.string()),
   /** Minutes of all warm-ups. */
   warmUpDuration: maybe(numeric),
-  warmUps: sideListOf(TrainingPlanExercise),
-  exercises: sideListOf(TrainingPlanExercise),
+  warmUps: listOrEmpty(TrainingPlanExercise),
+  exercises: listOrEmpty(TrainingPlanExercise),
 });
 export type TrainingPlanWorkout = v.InferOutput<typeof TrainingPlanWorkout>;
 
@@ -60,7 +60,7 @@ export const TrainingPlan = v.object({
   workoutsPerWeek: countUpTo(14),
   mediaUrl: text,
   /** Those of the first week first. */
-  workouts: sideListOf(TrainingPlanWorkout),
+  workouts: listOrEmpty(TrainingPlanWorkout),
 });
 export type TrainingPlan = v.InferOutput<typeof TrainingPlan>;
 
@@ -68,7 +68,7 @@ export type TrainingPlan = v.InferOutput<typeof TrainingPlan>;
 export const ActiveTrainingPlan = v.pipe(
   v.object({
     /** Required: a player with a running plan must not be offered another one, which would end it. */
-    isActive: toldFlag,
+    isActive: requiredFlag,
     isPlanPastEndDate: flag,
     /** Identifies this run of the plan. The plan itself is identified by `vendorTrainingPlanID`. */
     trainingPlanID: opaqueId,

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { load } from '@/core/api/answers/load';
 import { ACTIVE_TRAINING_PLAN } from '@/core/api/endpoints';
 import { TrainingplansApi } from '@/core/api/ServerApiClient';
-import { flag, toldFlag } from '@/core/data/readers';
+import { flag, requiredFlag } from '@/core/data/readers';
 import { isRecord } from '@/core/isRecord';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { getUtcOffsetSeconds } from '@/core/time/time';
@@ -15,12 +15,12 @@ import {
 
 /** By these values the server marks the record of a plan that has ended. */
 const EndedPlan = v.object({
-  isActive: v.pipe(toldFlag, v.literal(false)),
+  isActive: v.pipe(requiredFlag, v.literal(false)),
   isPlanPastEndDate: v.pipe(flag, v.literal(false)),
 });
 
 /** Whether the answer says that no plan runs: it is empty, names no plan, or is the record of an ended one. */
-const isNone = (answer: unknown) => {
+const hasNoPlan = (answer: unknown) => {
   if (!isRecord(answer)) {
     return !answer;
   }
@@ -31,7 +31,7 @@ const isNone = (answer: unknown) => {
 /** Null when the user follows no plan. */
 export const ActivePlanAnswer = v.pipe(
   v.unknown(),
-  v.transform((answer) => (isNone(answer) ? null : answer)),
+  v.transform((answer) => (hasNoPlan(answer) ? null : answer)),
   v.nullable(ActiveTrainingPlan),
 );
 
@@ -39,7 +39,7 @@ export const ActivePlanAnswer = v.pipe(
 export const getActiveTrainingPlan = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const hasArrived = await dispatch(
     load(ACTIVE_TRAINING_PLAN, ActivePlanAnswer, ACTIVE_TRAINING_PLANS_SUCCESS, {
-      ask: (api) =>
+      sendRequest: (api) =>
         new TrainingplansApi(api).getActiveTrainingPlan({ utcOffsetSeconds: getUtcOffsetSeconds() }),
     }),
   );

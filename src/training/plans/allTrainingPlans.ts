@@ -9,6 +9,6 @@ import { TRAINING_PLANS_FAILED, TRAINING_PLANS_SUCCESS } from './trainingPlansSl
 export const getAllTrainingPlans = () =>
   load(TRAINING_PLANS, listOf(TrainingPlan), TRAINING_PLANS_SUCCESS, {
     // Not with `buildApi`, which would not use the stored answer: many players work out without reception.
-    ask: (api) => new TrainingplansApi(api).getTrainingPlans(),
-    failed: () => TRAINING_PLANS_FAILED(),
+    sendRequest: (api) => new TrainingplansApi(api).getTrainingPlans(),
+    failureAction: () => TRAINING_PLANS_FAILED(),
   });

@@ -1,7 +1,7 @@
 import { CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS } from '@/calendar/calendarSlice';
 import type { Api } from '@/core/api/Api';
 import { readAnswer } from '@/core/api/answers/readAnswer';
-import { createOnce, LOOK_UP } from '@/core/api/changes/createOnce';
+import { createOnce, LOOK_UP_OPTIONS } from '@/core/api/changes/createOnce';
 import { sendChange } from '@/core/api/changes/sendChange';
 import { ACTIVE_TRAINING_PLAN } from '@/core/api/endpoints';
 import { TrainingplansApi } from '@/core/api/ServerApiClient';
@@ -64,7 +64,7 @@ export const scheduleTrainingPlan =
         create: () => plans.scheduleTrainingPlan({ trainingPlanVendorId, scheduleTrainingPlanRequest }),
         findCreated: async () => {
           const params = { utcOffsetSeconds: getUtcOffsetSeconds() };
-          const answer = await api.plain.get(ACTIVE_TRAINING_PLAN, { ...LOOK_UP, params });
+          const answer = await api.direct.get(ACTIVE_TRAINING_PLAN, { ...LOOK_UP_OPTIONS, params });
           const plan = readAnswer(ActivePlanAnswer, answer);
           const isNew =
             plan?.trainingPlanID !== before && String(plan?.vendorTrainingPlanID) === trainingPlanVendorId;

@@ -1,5 +1,5 @@
-import { canChangeAccount } from '@/common/alerts/canChangeAccount';
-import { saveOrTell } from '@/common/alerts/saveOrTell';
+import { ensureChangesAllowed } from '@/common/alerts/ensureChangesAllowed';
+import { saveOrShowError } from '@/common/alerts/saveOrShowError';
 import { showMoreOptions } from '@/common/alerts/showMoreOptions';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -26,12 +26,12 @@ export const showLeaveScheduleAlert = (onLeave: () => void) =>
 export const calendarWorkoutMoreOptions = (onView: () => void) =>
   showMoreOptions([{ text: translate('trainingPlanCommon.view-training-plan'), onPress: onView }]);
 
-const end = ({ trainingPlanID }: ActiveTrainingPlan) => saveOrTell(endTrainingPlan(trainingPlanID));
+const end = ({ trainingPlanID }: ActiveTrainingPlan) => saveOrShowError(endTrainingPlan(trainingPlanID));
 
 export const endCurrentPlanDialogOption =
   (plan: ActiveTrainingPlan): AppThunk =>
   (dispatch) => {
-    if (!dispatch(canChangeAccount())) {
+    if (!dispatch(ensureChangesAllowed())) {
       return;
     }
     MixpanelInstance.track('Training Plan: End Plan Option Selected');
@@ -48,7 +48,7 @@ export const endCurrentPlanDialogOption =
 export const restartCurrentPlanDialogOption =
   (plan: ActiveTrainingPlan): AppThunk =>
   (dispatch) => {
-    if (!dispatch(canChangeAccount())) {
+    if (!dispatch(ensureChangesAllowed())) {
       return;
     }
     MixpanelInstance.track('Training Plan: Restart Plan Option Selected');

@@ -41,7 +41,7 @@ let store: AppStore;
 const today = getToday();
 const RUNNING_PLAN = `${ACTIVE_TRAINING_PLAN}?utcOffsetSeconds=${getUtcOffsetSeconds()}`;
 const plansOf = ({ playerId }: Account) => trainingPlansOf(server.state, playerId);
-const pass = (ms = 500) => act(() => passTime(ms));
+const advanceTime = (ms = 500) => act(() => passTime(ms));
 
 /** The scenes that a signed-in user can open. */
 const tree: SceneNode = {
@@ -61,7 +61,7 @@ const signIn = async (account: Account) => {
       <AttentionHost />
     </Provider>,
   );
-  await pass(4000);
+  await advanceTime(4000);
 };
 
 beforeAll(loadRestOfApp);
@@ -82,24 +82,24 @@ afterEach(async () => {
 /** Presses the text on the top screen: the ones below it stay drawn, and may contain the same text. */
 const press = async (text: string) => {
   fireEvent.press(screen.getAllByText(text).at(-1) ?? screen.getByText(text));
-  await pass();
+  await advanceTime();
 };
 const answer = async (text: string) => {
   answerDialog(text);
-  await pass();
+  await advanceTime();
 };
 
 /** Where a link to the plans leads, and whether the calendar offers one; then goes home. */
 const offersElsewhere = async () => {
   act(() => followLink('runvik://trainingplan'));
-  await pass();
+  await advanceTime();
   const link = router.currentScene();
   act(() => router.open('sessionCards'));
-  await pass();
+  await advanceTime();
   fireEvent.press(screen.getByTestId('addActivityButton'));
   const calendar = screen.queryByText('TRAINING PLAN') !== null;
   act(() => router.popTo('homeScreen'));
-  await pass();
+  await advanceTime();
   return { link, calendar };
 };
 
@@ -113,9 +113,9 @@ it('starts a plan once the server has it, and shows its workouts in the calendar
   await signIn(newcomer);
   const close = jest.fn();
   act(() => goToTrainingPlanListScreen(close));
-  await pass();
+  await advanceTime();
   fireEvent.press(screen.getByTestId('trainingPlanFirst to the Ball'));
-  await pass();
+  await advanceTime();
 
   const names = getDaysOfWeek().map(({ name }) => name);
   // The plan needs exactly three days: the button is disabled before, and a fourth day can not be ticked.
@@ -153,7 +153,7 @@ it('keeps a plan that the server did not end', async () => {
   server.answerNext(TRAINING_PLAN_END({ trainingPlanId: plan?.trainingPlanID ?? 0 }), 500, 500);
   const end = async () => {
     fireEvent.press(within(screen.getByTestId('trainingPlanActiveCard')).getByLabelText(/^More options/));
-    await pass();
+    await advanceTime();
     await answer('End Plan');
     await answer('End Plan');
   };
@@ -163,7 +163,7 @@ it('keeps a plan that the server did not end', async () => {
   expect(store.getState().trainingPlans.activeTrainingPlan).toEqual(plan);
   server.answerNext(TRAINING_PLAN_END({ trainingPlanId: plan?.trainingPlanID ?? 0 }), 'lost');
   await end();
-  await pass(2000);
+  await advanceTime(2000);
   screen.getByText('CHOOSE A PLAN');
   expect(await offersElsewhere()).toEqual({ link: 'trainingPlanListScreen', calendar: true });
   expect(plansOf(player).active()).toBeNull();
@@ -191,9 +191,9 @@ it('shows the new days of a plan that was restarted from its details', async () 
   server.editAnswers(ACTIVE_TRAINING_PLAN, (plan) => JSON.parse(JSON.stringify(plan, numberedByCalendar)));
   await signIn(player);
   fireEvent.press(screen.getByTestId('trainingPlanDetailsButton'));
-  await pass();
+  await advanceTime();
   fireEvent.press(within(screen.getByTestId('trainingPlanOverviewScreen')).getByLabelText(/^More options/));
-  await pass();
+  await advanceTime();
   await answer('Restart Plan');
   await answer('Restart');
   const names = ['Monday', 'Wednesday', 'Thursday'];
@@ -207,23 +207,23 @@ it('shows the new days of a plan that was restarted from its details', async () 
     details.getByText(name);
   }
   act(() => router.popTo('homeScreen'));
-  await pass();
+  await advanceTime();
   screen.getByText('Day 2: Wednesday');
 });
 
 it('does not move a player who went back while the new days were being saved', async () => {
   await signIn(player);
   fireEvent.press(screen.getByTestId('trainingPlanDetailsButton'));
-  await pass();
+  await advanceTime();
   fireEvent.press(within(screen.getByTestId('trainingPlanOverviewScreen')).getByLabelText(/^More options/));
-  await pass();
+  await advanceTime();
   await answer('Change Schedule');
   for (const name of ['Monday', 'Wednesday', 'Thursday']) {
     fireEvent.press(screen.getByLabelText(name));
   }
   fireEvent.press(screen.getByText('SAVE'));
   act(() => void router.pop());
-  await pass(2000);
+  await advanceTime(2000);
   expect(shownDialog()?.title).toBe('Schedule Changed!');
   expect(router.currentScene()).toBe('trainingPlanOverviewScreen');
 });
@@ -237,7 +237,7 @@ it('continues a workout after "back", and reports its end until the server has a
   await signIn(player);
   expect(store.getState().trainingPlans.trainingPlans).toEqual([]);
   act(() => router.open('sessionCards'));
-  await pass(1000);
+  await advanceTime(1000);
   await press('START WORKOUT');
   await press('START');
   await press('NEXT WARM-UP');
@@ -246,7 +246,7 @@ it('continues a workout after "back", and reports its end until the server has a
   act(() => {
     router.pop();
   });
-  await pass();
+  await advanceTime();
   expect(router.currentScene()).toBe('wearPodScreen');
   await press('CONTINUE');
   screen.getByText('Walking Lunges');
@@ -263,10 +263,10 @@ it('continues a workout after "back", and reports its end until the server has a
   act(() => {
     router.pop();
   });
-  await pass();
+  await advanceTime();
   await press('COMPLETE WORKOUT');
   fireEvent.press(screen.getByLabelText('Dismiss'));
-  await pass();
+  await advanceTime();
   expect(server.askedFor(path)).toHaveLength(1);
   expect(router.currentScene()).toBe('sessionCards');
   screen.getByText('TRY WORKOUT AGAIN');
@@ -315,7 +315,7 @@ test.each([
 });
 
 it('congratulates once on a plan that is over', async () => {
-  plansOf(player).runOut();
+  plansOf(player).endCurrentPlan();
   await signIn(player);
   for (let dialog = shownDialog(); dialog; dialog = shownDialog()) {
     await answer(dialog.buttons.at(-1)?.text ?? '');
@@ -333,7 +333,7 @@ it('congratulates once on a plan that is over', async () => {
 
   // The server did not complete the plan, so the user can still end it.
   fireEvent.press(within(screen.getByTestId('trainingPlanActiveCard')).getByLabelText(/^More options/));
-  await pass();
+  await advanceTime();
   await answer('End Plan');
   await answer('End Plan');
   expect(plansOf(player).active()).toBeNull();

@@ -41,7 +41,7 @@ const initialState: TrainingPlansState = {
   isLoaded: false,
 };
 
-const forgetPlan = (state: TrainingPlansState) => {
+const markPlanUnknown = (state: TrainingPlansState) => {
   state.isPlanKnown = false;
 };
 
@@ -54,11 +54,11 @@ export const trainingPlansReducer = createReducer(initialState, (builder) => {
       state.activeTrainingPlan = payload;
       state.isPlanKnown = true;
     })
-    .addCase(SCHEDULE_TRAINING_PLAN_SUCCESS, forgetPlan)
-    .addCase(UPDATE_WORKOUT_SCHEDULE_SUCCESS, forgetPlan)
-    .addCase(SCHEDULE_TRAINING_PLAN_FAILED, forgetPlan)
-    .addCase(UPDATE_WORKOUT_SCHEDULE_FAILED, forgetPlan)
-    .addCase(TRAINING_PLAN_ENDED_FAILED, forgetPlan)
+    .addCase(SCHEDULE_TRAINING_PLAN_SUCCESS, markPlanUnknown)
+    .addCase(UPDATE_WORKOUT_SCHEDULE_SUCCESS, markPlanUnknown)
+    .addCase(SCHEDULE_TRAINING_PLAN_FAILED, markPlanUnknown)
+    .addCase(UPDATE_WORKOUT_SCHEDULE_FAILED, markPlanUnknown)
+    .addCase(TRAINING_PLAN_ENDED_FAILED, markPlanUnknown)
     .addCase(END_ACTIVE_PLAN, (state) => {
       state.activeTrainingPlan = null;
     })

@@ -27,7 +27,7 @@ import { getContentHubContent } from '@/training/contentHub/contentHubActions';
 import type { ContentHubArticleRecord } from '@/training/contentHub/readContent';
 import { StatusBarBackground } from '@/training/contentHub/StatusBarBackground';
 
-const EXITED = 'ContentHub Article Exited';
+const EXIT_EVENT = 'ContentHub Article Exited';
 
 const openHome = () => router.open('home');
 
@@ -35,10 +35,10 @@ const openHome = () => router.open('home');
  * An article that the home screen opens lies in the academy's tab. Whoever leaves it, even by a swipe, returns to
  * the home screen, unless a link has just opened the academy.
  */
-const useVisit = (isFromHome: boolean) => {
+const useArticleFocusEffect = (isFromHome: boolean) => {
   const store = useStore<RootState>();
   useFocusEffect(() => {
-    MixpanelInstance.timeEvent(EXITED);
+    MixpanelInstance.timeEvent(EXIT_EVENT);
     setStatusBarDark();
     return () => {
       setStatusBarLight();
@@ -50,14 +50,14 @@ const useVisit = (isFromHome: boolean) => {
   });
 };
 
-const useVisitReport = (article: ContentHubArticleRecord | undefined) => {
+const useVisitTracking = (article: ContentHubArticleRecord | undefined) => {
   const details = useRef<AnalyticsProperties>(undefined);
   useEffect(() => {
     details.current = article && { ...article, ...article.author };
   });
   useOnMount(() => {
     MixpanelInstance.track('ContentHub Article Entered', details.current);
-    return () => MixpanelInstance.track(EXITED, details.current);
+    return () => MixpanelInstance.track(EXIT_EVENT, details.current);
   });
 };
 
@@ -80,16 +80,16 @@ export const ContentHubArticleScreen = ({
   const found = findArticle(content, wanted);
   // Two scenes use this screen. `TrackedScreen` reports only visits to the calendar's.
   const { name: scene } = useRoute();
-  useVisit(isHomeScreen);
-  useVisitReport(found?.article);
+  useArticleFocusEffect(isHomeScreen);
+  useVisitTracking(found?.article);
 
-  const leaveBy = (pop: () => void) => {
+  const leaveArticle = (pop: () => void) => {
     pop();
     if (isHomeScreen) {
       openHome();
     }
   };
-  const close = onCloseButtonCallback ?? (() => leaveBy(() => router.popTo('contentHubScreen')));
+  const close = onCloseButtonCallback ?? (() => leaveArticle(() => router.popTo('contentHubScreen')));
 
   return (
     <TrackedScreen name={scene}>
@@ -98,7 +98,7 @@ export const ContentHubArticleScreen = ({
           lightTheme={false}
           headerText={found?.article.category ?? translate('contentHubArticleScreen.Article')}
           leftIcon="icon24PxArrowLeftBack"
-          leftIconFunc={() => leaveBy(router.pop)}
+          leftIconFunc={() => leaveArticle(router.pop)}
           leftAccessibilityLabel="contentHubArticleScreenBackButton"
           rightIcon="icon24PxCross"
           rightIconFunc={close}

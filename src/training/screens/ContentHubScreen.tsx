@@ -17,7 +17,7 @@ import { getContentHubContent } from '@/training/contentHub/contentHubActions';
 import { Library } from '@/training/contentHub/hub/Library';
 import { StatusBarBackground } from '@/training/contentHub/StatusBarBackground';
 
-const enter = () => {
+const onFocus = () => {
   setStatusBarDark();
   Analytics.trackScreenView(screens.ContentHubScreen);
   return setStatusBarLight;
@@ -34,7 +34,7 @@ const LoadedLibrary = () => {
 /** The academy's tab. */
 export const ContentHubScreen = () => {
   const wasSeen = useWasSeen();
-  useFocusEffect(enter);
+  useFocusEffect(onFocus);
   return (
     <TrackedScreen name="contentHubScreen">
       <SafeAreaScreen testID="contentHubScreen">

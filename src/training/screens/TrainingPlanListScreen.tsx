@@ -15,7 +15,7 @@ import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
-import { forCount, translate } from '@/i18n/translate';
+import { pluralKey, translate } from '@/i18n/translate';
 import { getAllTrainingPlans } from '@/training/plans/allTrainingPlans';
 import type { TrainingPlan } from '@/training/plans/TrainingPlan';
 import { goToTrainingPlanScheduleScreen, type PlanListProps } from '@/training/plans/trainingPlanScenes';
@@ -29,7 +29,7 @@ const goBack = () => {
 
 const weeksText = ({ numberOfWeeks }: TrainingPlan) => {
   const unit = translate(
-    forCount(numberOfWeeks, 'trainingPlanListScreen.week', 'trainingPlanListScreen.weeks'),
+    pluralKey(numberOfWeeks, 'trainingPlanListScreen.week', 'trainingPlanListScreen.weeks'),
   );
   return `${numberOfWeeks} ${unit}`.toUpperCase();
 };

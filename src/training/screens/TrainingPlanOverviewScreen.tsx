@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { scaleModerate, TrainingPlanOverviewCard, TrainingPlanWorkoutDetail } from 'ui-components';
-import { saveOrTell } from '@/common/alerts/saveOrTell';
+import { saveOrShowError } from '@/common/alerts/saveOrShowError';
 import { MainButton } from '@/common/buttons/MainButton';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import { renderPageScroll } from '@/common/screens/PageScroll';
@@ -13,11 +13,11 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { scheduleTrainingPlan } from '@/training/plans/changeTrainingPlan';
 import { PlanCatalogueLoad } from '@/training/plans/PlanCatalogueLoad';
-import { placeInPlan } from '@/training/plans/placeInPlan';
 import { showActiveTrainingPlanMoreOptions, showLeaveScheduleAlert } from '@/training/plans/planDialogs';
 import { SavingLayer } from '@/training/plans/SavingLayer';
 import type { PlanOverviewProps } from '@/training/plans/trainingPlanScenes';
 import { selectKnownPlans } from '@/training/plans/trainingPlansSlice';
+import { weekAndDayTexts } from '@/training/plans/weekAndDayTexts';
 import { inWeekOrder, shownWeekDay } from '@/training/plans/weekDays';
 
 const NAME = 'TrainingPlanOverviewScreen';
@@ -56,7 +56,7 @@ export const TrainingPlanOverviewScreen = ({
   const start = async () => {
     track('Start Plan Press');
     const save = scheduleTrainingPlan(vendorTrainingPlanId, selectedWeekDays);
-    if (await dispatch(saveOrTell(save))) {
+    if (await dispatch(saveOrShowError(save))) {
       closeSchedulePress();
     }
   };
@@ -99,7 +99,7 @@ export const TrainingPlanOverviewScreen = ({
             <TrainingPlanWorkoutDetail
               title={workout.title}
               subTitle={workout.sessionAim || workout.description}
-              tags={placeInPlan(workout)}
+              tags={weekAndDayTexts(workout)}
             />
           )}
         />

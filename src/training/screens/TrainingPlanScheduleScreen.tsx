@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CheckboxListItem, scaleModerate } from 'ui-components';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { saveAndShow } from '@/common/alerts/saveAndShow';
+import { saveAndShowSuccess } from '@/common/alerts/saveAndShowSuccess';
 import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
 import ScreenHeader from '@/common/components/ScreenHeader';
@@ -13,10 +13,10 @@ import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
 import { router } from '@/core/router/router';
-import { useUnsaved } from '@/core/router/unsaved';
+import { useUnsavedChanges } from '@/core/router/unsaved';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { forCount, translate } from '@/i18n/translate';
+import { pluralKey, translate } from '@/i18n/translate';
 import { scheduleTrainingPlan, updateWorkoutSchedule } from '@/training/plans/changeTrainingPlan';
 import { showLeaveScheduleAlert } from '@/training/plans/planDialogs';
 import { SavingLayer } from '@/training/plans/SavingLayer';
@@ -58,7 +58,7 @@ export const TrainingPlanScheduleScreen = ({
   const isSavingPlan = useAppSelector(({ trainingPlans }) => trainingPlans.isSavingPlan);
   /** In the order in which they were ticked. */
   const [days, setDays] = useState<readonly string[]>([]);
-  useUnsaved(() => days.length > 0);
+  useUnsavedChanges(() => days.length > 0);
   useOnMount(() => trackComponentMountEffect(NAME));
   const isChange = isChangeScheduleFlow && !restart;
 
@@ -76,19 +76,19 @@ export const TrainingPlanScheduleScreen = ({
 
   const changeSchedule = async () => {
     track('Change Schedule Press');
-    if (await dispatch(saveAndShow(updateWorkoutSchedule(vendorTrainingPlanId, days), router.pop))) {
+    if (await dispatch(saveAndShowSuccess(updateWorkoutSchedule(vendorTrainingPlanId, days), router.pop))) {
       showAlert(
         translate('trainingPlanCommon.schedule-changed'),
         translate('trainingPlanCommon.schedule-changed-description'),
       );
     }
   };
-  const startAnew = async () => {
-    if (await dispatch(saveAndShow(scheduleTrainingPlan(vendorTrainingPlanId, days), router.pop))) {
+  const restartPlan = async () => {
+    if (await dispatch(saveAndShowSuccess(scheduleTrainingPlan(vendorTrainingPlanId, days), router.pop))) {
       dispatch(showRestarted(vendorTrainingPlanId));
     }
   };
-  const goOn = () => {
+  const openOverview = () => {
     track('Continue Press');
     goToTrainingPlanOverviewScreen(vendorTrainingPlanId, days, closeSchedulePress);
   };
@@ -107,7 +107,7 @@ export const TrainingPlanScheduleScreen = ({
       <ScrollView style={styles.page}>
         <BodyText style={styles.instruction}>
           {translate(
-            forCount(
+            pluralKey(
               trainingDaysPerWeek,
               'trainingPlanScheduleScreen.setup-schedule-description-one',
               'trainingPlanScheduleScreen.setup-schedule-description-plural',
@@ -131,7 +131,7 @@ export const TrainingPlanScheduleScreen = ({
         <MainButton
           primary
           disabled={isSavingPlan || days.length !== trainingDaysPerWeek}
-          onPress={restart ? startAnew : isChange ? changeSchedule : goOn}
+          onPress={restart ? restartPlan : isChange ? changeSchedule : openOverview}
           buttonTestID="scheduleContinueButton"
         >
           {translate(isChange ? 'common.save' : 'common.Continue')}

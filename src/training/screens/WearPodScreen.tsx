@@ -5,7 +5,7 @@ import BodyText from '@/common/components/BodyText';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import pod from '@/common/img/ownBrandPod.png';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import { useHeldBackButton } from '@/common/screens/useHeldBackButton';
+import { useBlockedBackButton } from '@/common/screens/useBlockedBackButton';
 import appTypography from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
 import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
@@ -22,7 +22,7 @@ export const WearPodScreen = ({ workoutInfo }: Pick<WorkoutPhaseProps, 'workoutI
   const progress = useAppSelector(selectProgress(trainingPlanWorkoutID));
   const hasWarmup = progress?.hasWarmup ?? workoutDetails.warmUps.length > 0;
   useOnMount(() => trackComponentMountEffect('wearPodScreen'));
-  useHeldBackButton();
+  useBlockedBackButton();
 
   const start = () => {
     const left = progress && videoItemsOf(workoutDetails, hasWarmup).slice(-progress.left);

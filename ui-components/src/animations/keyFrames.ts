@@ -3,7 +3,7 @@ import type { Animated } from 'react-native';
 type KeyFrame = readonly [at: number, value: number];
 
 const STEPS = 8;
-const soften = (part: number) => part * part * (3 - 2 * part);
+const easeInOut = (part: number) => part * part * (3 - 2 * part);
 
 /**
  * Leads from key frame to key frame with a soft start and end. The phone's native animations can't ease between two
@@ -15,7 +15,7 @@ export const keyFrames = (progress: Animated.Value, frames: readonly KeyFrame[])
     if (nextAt === at || nextValue === value) return [[at, value]];
     return Array.from({ length: STEPS }, (_, step) => [
       at + ((nextAt - at) * step) / STEPS,
-      value + (nextValue - value) * soften(step / STEPS),
+      value + (nextValue - value) * easeInOut(step / STEPS),
     ]);
   });
   return progress.interpolate({

@@ -8,8 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useHiddenInCapture } from 'ui-components/images/captureContext';
 import { Icon, type IconName } from 'ui-components/images/Icon';
-import { useLeftOutOfPicture } from 'ui-components/images/picture';
 import { scaleModerate } from 'ui-components/theme/scale';
 import { ButtonLabel } from './ButtonLabel';
 import type { ButtonKind, ButtonLook } from './buttonLook';
@@ -59,7 +59,7 @@ export const ButtonCore = ({
   accessibilityLabel,
 }: ButtonCoreProps) => (
   <Touchable
-    style={[(noFlex && look.fixedTouch) || look.touch, buttonStyle, useLeftOutOfPicture().out]}
+    style={[(noFlex && look.fixedTouch) || look.touch, buttonStyle, useHiddenInCapture().removed]}
     hitSlop={hitSlop ?? touchSlop(look.height)}
     onPress={onPress}
     onPressIn={onPressIn}

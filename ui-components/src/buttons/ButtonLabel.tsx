@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type Text, type TextStyle } from 'react-native';
 import { HalvornText } from 'ui-components/text/HalvornText';
-import { leadOn } from '@/platform/controls/strayTaps';
+import { blockDoubleTap } from '@/platform/controls/strayTaps';
 
 interface ButtonLabelProps {
   children?: ReactNode;
@@ -23,7 +23,7 @@ export const ButtonLabel = ({ children, style, longStyle, textStyle }: ButtonLab
   };
   useLayoutEffect(measure);
   // The next step often has its button in the same place: the second tap of a double tap must not press it.
-  useEffect(leadOn, []);
+  useEffect(blockDoubleTap, []);
   return (
     <HalvornText
       ref={text}

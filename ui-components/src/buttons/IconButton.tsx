@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useHiddenInCapture } from 'ui-components/images/captureContext';
 import { Icon, type IconName } from 'ui-components/images/Icon';
-import { useLeftOutOfPicture } from 'ui-components/images/picture';
 import { Touchable } from './Touchable';
 import { touchSlop } from './touchSlop';
 
@@ -31,7 +31,7 @@ export const IconButton = ({
     accessibilityLabel={accessibilityLabel}
     testID={testID}
   >
-    <Icon name={name} size={ICON_SIZE} style={useLeftOutOfPicture().iconOut} />
+    <Icon name={name} size={ICON_SIZE} style={useHiddenInCapture().invisible} />
   </Touchable>
 );
 

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { translate } from '@/i18n/translate';
-import { actionOn } from './actionOn';
+import { actionLabel } from './actionLabel';
 import { IconButton } from './IconButton';
 
 type MoreOptionsButtonProps = {
@@ -15,6 +15,6 @@ export const MoreOptionsButton = ({ what, ...props }: MoreOptionsButtonProps) =>
   <IconButton
     {...props}
     name="icon24PxMoreMenu"
-    accessibilityLabel={actionOn(translate('common.More options'), what)}
+    accessibilityLabel={actionLabel(translate('common.More options'), what)}
   />
 );

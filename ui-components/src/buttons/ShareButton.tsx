@@ -1,5 +1,5 @@
 import { translate } from '@/i18n/translate';
-import { actionOn } from './actionOn';
+import { actionLabel } from './actionLabel';
 import { IconButton } from './IconButton';
 
 type ShareButtonProps = {
@@ -12,6 +12,6 @@ export const ShareButton = ({ onSharePress, what }: ShareButtonProps) => (
   <IconButton
     name="icon24PxShare"
     onPress={onSharePress}
-    accessibilityLabel={actionOn(translate('common.share'), what)}
+    accessibilityLabel={actionLabel(translate('common.share'), what)}
   />
 );

@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { TouchableOpacity, type TouchableOpacityProps, type View } from 'react-native';
-import { spaceKeyPresses } from './spaceKeyPresses';
+import { spaceKeyProps } from './spaceKeyProps';
 
 type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & { ref?: Ref<View>; onPress?: () => void };
 
@@ -10,6 +10,6 @@ export const Touchable = ({ accessibilityRole = 'button', onPress, ...props }: T
     {...props}
     accessibilityRole={accessibilityRole}
     onPress={onPress && (() => onPress())}
-    {...(accessibilityRole !== 'button' && !props.disabled && spaceKeyPresses(onPress))}
+    {...(accessibilityRole !== 'button' && !props.disabled && spaceKeyProps(onPress))}
   />
 );

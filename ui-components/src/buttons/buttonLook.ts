@@ -55,8 +55,8 @@ export const buttonKinds = (options: KindOptions): ButtonKinds => {
   const height = scaleModerate(options.height);
   // The minimum keeps a growing button from shrinking to its text in a browser.
   const fixed = { height, minHeight: height, maxHeight: height };
-  const touches = { touch: { flex: 1, ...fixed }, fixedTouch: fixed };
-  const noTouches = { touch: undefined, fixedTouch: undefined };
+  const touchStyles = { touch: { flex: 1, ...fixed }, fixedTouch: fixed };
+  const noTouchStyles = { touch: undefined, fixedTouch: undefined };
   const box: ViewStyle = {
     flex: 1,
     width: '100%',
@@ -74,7 +74,7 @@ export const buttonKinds = (options: KindOptions): ButtonKinds => {
   };
   return {
     primary: {
-      ...touches,
+      ...touchStyles,
       height,
       box: { ...box, backgroundColor: PRIMARY_HALVORN_ORANGE },
       disabledBox: { ...box, ...disabledFill },
@@ -83,7 +83,7 @@ export const buttonKinds = (options: KindOptions): ButtonKinds => {
       iconTint: PRIMARY_HALVORN_BLACK,
     },
     secondary: {
-      ...touches,
+      ...touchStyles,
       height,
       box: outline,
       disabledBox: { ...outline, ...disabledFill },
@@ -92,13 +92,13 @@ export const buttonKinds = (options: KindOptions): ButtonKinds => {
       iconTint: PRIMARY_HALVORN_WHITE,
     },
     whiteTextOnlyButton: {
-      ...noTouches,
+      ...noTouchStyles,
       disabledBox: disabledFill,
       label: options.whiteTextLabel,
       iconTint: PRIMARY_HALVORN_WHITE,
     },
     textOnlyButton: {
-      ...noTouches,
+      ...noTouchStyles,
       disabledBox: disabledFill,
       label: uiKitTypography.MARK_PRO_LIGHT_THEME_LINK_PRIMARY_LINK,
       iconTint: PRIMARY_HALVORN_ORANGE,

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { actionOn } from 'ui-components/buttons/actionOn';
+import { actionLabel } from 'ui-components/buttons/actionLabel';
 import { HalvornButton } from 'ui-components/buttons/HalvornButton';
 import { HalvornText } from 'ui-components/text/HalvornText';
 import { TransText } from 'ui-components/text/TransText';
@@ -57,7 +57,7 @@ export const LoginUserTypeCard = ({
       orangeOutline={orangeOutline}
       buttonStyle={buttonStyle}
       textStyle={buttonTextStyle}
-      accessibilityLabel={actionOn(buttonText, titleText)}
+      accessibilityLabel={actionLabel(buttonText, titleText)}
       buttonTestID={buttonTestID}
       onPress={buttonAction}
     >

@@ -2,7 +2,7 @@ import { type ColorValue, StyleSheet, View } from 'react-native';
 import { Tab } from 'ui-components/tabs/Tab';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
-import { tabKeys } from '@/platform/controls/tabKeys';
+import { tabKeyboardProps } from '@/platform/controls/tabKeyboardProps';
 
 interface PageDotsProps {
   count: number;
@@ -32,7 +32,7 @@ export const PageDots = ({
   isBlank = false,
   onPress,
 }: PageDotsProps) => (
-  <View role="tablist" style={styles.row} {...tabKeys}>
+  <View role="tablist" style={styles.row} {...tabKeyboardProps}>
     {Array.from({ length: count }, (_, index) => {
       const isActive = index === page;
       const look = !isBlank && { backgroundColor: color ?? (isActive ? ACTIVE : OTHER) };

@@ -10,12 +10,12 @@ interface ScrollListeners {
   onHold?: () => void;
   /** The finger was lifted; the content may still glide on. Not called in a browser. */
   onLift?: () => void;
-  /** The content has come to rest. `isWhereSent` is true if that is where `scrollTo` has sent it. */
-  onRest?: (isWhereSent: boolean) => void;
+  /** The content has come to rest. `isAtTarget` is true if that is where `scrollTo` has sent it. */
+  onRest?: (isAtTarget: boolean) => void;
 }
 
 /** Browsers don't report the end of scrolling, so a pause in the scroll events marks it. */
-const SILENCE_MS = 100;
+const PAUSE_MS = 100;
 
 /** Controls one scroll view: its offset, its movements and when it comes to rest. */
 export class Scroller {
@@ -24,21 +24,21 @@ export class Scroller {
   readonly handlers;
   position: number;
   /** The offset to which `scrollTo` has sent the content, or else the one at which it last came to rest. */
-  goal: number;
+  target: number;
 
   private view: ScrollView | null = null;
   private listeners: ScrollListeners = {};
   private readonly holds = new Set<'drag' | 'touch' | 'mouse'>();
   private hasMoved = false;
   /** Counts touches and scroll events, so that a wait for silence notices whether another one came. */
-  private moment = 0;
+  private eventCount = 0;
 
   constructor(
     private readonly axis: 'x' | 'y',
     start = 0,
   ) {
     this.position = start;
-    this.goal = start;
+    this.target = start;
     this.offset = new Animated.Value(start);
     this.handlers = {
       ref: this.attach,
@@ -64,11 +64,11 @@ export class Scroller {
   }
 
   scrollTo(position: number, animated = true) {
-    this.goal = position;
+    this.target = position;
     this.view?.scrollTo({ [this.axis]: position, animated });
   }
 
-  /** Scrolls without setting `goal`, as a finger would, so that the content may then snap to its place. */
+  /** Scrolls without setting `target`, as a finger would, so that the content may then snap to its place. */
   moveBy(distance: number) {
     this.view?.scrollTo({ [this.axis]: this.position + distance, animated: false });
   }
@@ -79,18 +79,18 @@ export class Scroller {
 
   hold(by: 'drag' | 'touch' | 'mouse') {
     this.holds.add(by);
-    this.moment += 1;
+    this.eventCount += 1;
     this.listeners.onHold?.();
   }
 
   release(by: 'drag' | 'touch' | 'mouse') {
     this.holds.delete(by);
-    this.awaitSilence();
+    this.awaitPause();
   }
 
   private readonly attach = (view: ScrollView | null) => {
     this.view = view;
-    this.moment += 1;
+    this.eventCount += 1;
   };
 
   private readonly follow = (event: ScrollEvent) => {
@@ -98,27 +98,27 @@ export class Scroller {
     if (position !== this.position) {
       this.position = position;
       this.hasMoved = true;
-      this.awaitSilence();
+      this.awaitPause();
     }
     this.listeners.onScroll?.(event);
   };
 
-  private awaitSilence() {
-    this.moment += 1;
+  private awaitPause() {
+    this.eventCount += 1;
     if (!this.hasMoved || this.isHeld) return;
-    const { moment } = this;
+    const { eventCount } = this;
     // A busy device may be late with its scroll events: those of the next frame still count.
     const listenOnce = () =>
       requestAnimationFrame(() => {
-        if (moment === this.moment) this.rest();
+        if (eventCount === this.eventCount) this.rest();
       });
-    setTimeout(listenOnce, SILENCE_MS);
+    setTimeout(listenOnce, PAUSE_MS);
   }
 
   private rest() {
-    const isWhereSent = Math.abs(this.position - this.goal) < 1;
+    const isAtTarget = Math.abs(this.position - this.target) < 1;
     this.hasMoved = false;
-    this.goal = this.position;
-    this.listeners.onRest?.(isWhereSent);
+    this.target = this.position;
+    this.listeners.onRest?.(isAtTarget);
   }
 }

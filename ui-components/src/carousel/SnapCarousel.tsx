@@ -50,14 +50,14 @@ export const SnapCarousel = <Item,>({
   itemWidth,
   viewWidth = itemWidth,
   firstItem = 0,
-  lastPage: reach = Number.POSITIVE_INFINITY,
+  lastPage: maxPage = Number.POSITIVE_INFINITY,
   inactiveOpacity = 1,
   scrollEnabled = true,
   bounces = true,
   scroller: ownersScroller,
   onSettle,
 }: SnapCarouselProps<Item>) => {
-  const lastPage = Math.min(reach, data.length - 1);
+  const lastPage = Math.min(maxPage, data.length - 1);
   const [scroller] = useState(() => ownersScroller ?? new Scroller('x', firstItem * itemWidth));
   const [settledPage, setSettledPage] = useState(firstItem);
   /** The page that the owner believes to be shown. */
@@ -65,7 +65,7 @@ export const SnapCarousel = <Item,>({
 
   const snapTo = (page: number, animated = true) => scroller.scrollTo(page * itemWidth, animated);
   const turnBy = (pages: number) => {
-    const page = Math.round(scroller.goal / itemWidth) + pages;
+    const page = Math.round(scroller.target / itemWidth) + pages;
     snapTo(Math.max(0, Math.min(lastPage, page)));
   };
   const settle = () => {

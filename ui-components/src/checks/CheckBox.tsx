@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { spaceKeyPresses } from 'ui-components/buttons/spaceKeyPresses';
+import { spaceKeyProps } from 'ui-components/buttons/spaceKeyProps';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import { TickMark } from './TickMark';
@@ -28,7 +28,7 @@ const CheckBox = ({ checked = false, onChange, accessibilityLabel, testID }: Che
         style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
         hitSlop={TOUCH_AREA}
         onPress={toggle}
-        {...spaceKeyPresses(toggle)}
+        {...spaceKeyProps(toggle)}
         accessibilityRole="checkbox"
         aria-checked={isTicked}
         accessibilityLabel={accessibilityLabel}

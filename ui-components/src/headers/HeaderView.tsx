@@ -11,9 +11,9 @@ import {
 } from 'react-native';
 import { Touchable } from 'ui-components/buttons/Touchable';
 import { touchSlop } from 'ui-components/buttons/touchSlop';
+import { useHiddenInCapture } from 'ui-components/images/captureContext';
 import { Icon, type IconName } from 'ui-components/images/Icon';
-import { iconButtonName } from 'ui-components/images/iconNames';
-import { useLeftOutOfPicture } from 'ui-components/images/picture';
+import { iconButtonLabel } from 'ui-components/images/iconNames';
 import { HalvornText } from 'ui-components/text/HalvornText';
 import { scaleByHeight, scaleModerate } from 'ui-components/theme/scale';
 import { textStyle } from 'ui-components/theme/typography';
@@ -64,7 +64,7 @@ type SlotProps = {
 };
 
 const Slot = ({ icon, component, isHidden, isDisabled, onPress, style, color, label }: SlotProps) => {
-  const { iconOut } = useLeftOutOfPicture();
+  const { invisible } = useHiddenInCapture();
   if (isHidden) return null;
   if (!icon) return component;
   return (
@@ -74,9 +74,9 @@ const Slot = ({ icon, component, isHidden, isDisabled, onPress, style, color, la
       onPress={onPress}
       disabled={isDisabled}
       testID={label}
-      accessibilityLabel={iconButtonName(icon) ?? label}
+      accessibilityLabel={iconButtonLabel(icon) ?? label}
     >
-      <Icon name={icon} size={ICON_SIZE} color={color} style={iconOut} />
+      <Icon name={icon} size={ICON_SIZE} color={color} style={invisible} />
     </Touchable>
   );
 };

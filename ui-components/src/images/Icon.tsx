@@ -2,9 +2,9 @@ import { useContext } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { Path } from 'react-native-svg';
 import uiKitColors from 'ui-components/theme/uiKitColors';
+import { CaptureContext } from './captureContext';
 import { Drawing } from './Drawing';
 import { iconShapes } from './iconShapes';
-import { PictureContext } from './picture';
 
 export type IconName = keyof typeof iconShapes;
 
@@ -31,8 +31,8 @@ type IconProps = {
 const ARROWS: readonly IconName[] = ['icon24PxChevronDown', 'icon24PxChevronRight'];
 
 export const Icon = ({ name, size = 24, color, style, accessibilityLabel, testID }: IconProps) => {
-  const isPictured = useContext(PictureContext);
-  if (isPictured && ARROWS.includes(name)) return null;
+  const isBeingCaptured = useContext(CaptureContext);
+  if (isBeingCaptured && ARROWS.includes(name)) return null;
   const shape: IconShape = iconShapes[name];
   const { width = size, height = size, tintColor, ...box } = StyleSheet.flatten(style) ?? {};
   const paint = tintColor ?? color ?? shape.color ?? uiKitColors.PRIMARY_HALVORN_WHITE;

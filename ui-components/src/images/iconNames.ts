@@ -17,7 +17,7 @@ const NAMES: Partial<Record<IconName, TranslationKey>> = {
 };
 
 /** What a screen reader says of a button that shows nothing but this icon. */
-export const iconButtonName = (icon: IconName) => {
+export const iconButtonLabel = (icon: IconName) => {
   const key = NAMES[icon];
   return key && translate(key);
 };

@@ -3,7 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import { useInsets } from '@/platform/screen/insets';
-import { LayerGround } from './LayerGround';
+import { LayerBackdrop } from './LayerBackdrop';
 import { useLayer } from './useLayer';
 
 interface AbsoluteModalProps {
@@ -37,14 +37,14 @@ export const AbsoluteModal = ({
       testID={testID}
       style={[styles.overlay, { zIndex }]}
     >
-      <LayerGround
+      <LayerBackdrop
         onPress={dismissPress}
         style={[styles.backdrop, { paddingTop: top, paddingBottom: bottom }]}
       >
         <Pressable accessible={false} tabIndex={-1} style={[styles.box, style]}>
           {children}
         </Pressable>
-      </LayerGround>
+      </LayerBackdrop>
     </View>
   );
 };

@@ -28,7 +28,7 @@ export class DragFinger {
   }
 
   /** Whether one of the fingers has begun to drag. From then on, only that finger is followed. */
-  begins(event: GestureResponderEvent, isDrag: (travel: Travel) => boolean) {
+  detectDrag(event: GestureResponderEvent, isDrag: (travel: Travel) => boolean) {
     this.dragging = this.starts.find((start) => {
       const travel = travelOf(start, event);
       return travel !== undefined && isDrag(travel);

@@ -15,7 +15,7 @@ import uiKitColors from 'ui-components/theme/uiKitColors';
 import { isWeb } from '@/platform/device/os';
 import { useInsets } from '@/platform/screen/insets';
 import { screenSize } from '@/platform/screen/screenSize';
-import { LayerGround } from './LayerGround';
+import { LayerBackdrop } from './LayerBackdrop';
 import { useLayer } from './useLayer';
 import { useVerticalDrag } from './useVerticalDrag';
 
@@ -95,7 +95,7 @@ export const SlideUpModal = ({
     <View style={styles.layer}>
       {withOverlay && (
         <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
-          <LayerGround onPress={closeOnOverlayTap ? close : undefined} style={styles.overlay} />
+          <LayerBackdrop onPress={closeOnOverlayTap ? close : undefined} style={styles.overlay} />
         </Animated.View>
       )}
       <Animated.View

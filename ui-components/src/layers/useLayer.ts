@@ -1,6 +1,6 @@
 import { use, useEffect, useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
-import { holdFocus } from '@/platform/controls/layerFocus';
+import { trapFocus } from '@/platform/controls/layerFocus';
 import { onBackButton } from '@/platform/device/backButton';
 import { CoverContext } from './useCover';
 
@@ -10,7 +10,7 @@ export const useLayer = (isOpen: boolean, onDismiss?: () => void) => {
 
   const cover = use(CoverContext);
 
-  useEffect(() => (isOpen ? holdFocus(layer.current) : undefined), [isOpen]);
+  useEffect(() => (isOpen ? trapFocus(layer.current) : undefined), [isOpen]);
 
   useEffect(() => (isOpen ? cover() : undefined), [isOpen, cover]);
 

@@ -20,7 +20,7 @@ export const useVerticalDrag = ({ threshold, onMove, onEnd, onCancel }: Vertical
       return false;
     },
     onMoveShouldSetResponder: (event: GestureResponderEvent) =>
-      finger.begins(event, ({ dy }) => Math.abs(dy) > threshold),
+      finger.detectDrag(event, ({ dy }) => Math.abs(dy) > threshold),
     onResponderMove: (event: GestureResponderEvent) => onMove(finger.follow(event).dy),
     onResponderRelease: (event: GestureResponderEvent) => {
       const { dy, ms } = finger.follow(event);

@@ -6,7 +6,7 @@ import { PickerModal } from 'ui-components/pickers/PickerModal';
 import { HalvornText } from 'ui-components/text/HalvornText';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
-import { choiceName } from '@/platform/controls/choiceName';
+import { choiceLabel } from '@/platform/controls/choiceLabel';
 import type { PickerValue } from '@/platform/controls/PickerItem';
 import { isIOS } from '@/platform/device/os';
 
@@ -69,7 +69,7 @@ export const ListSelectItem = <Value extends PickerValue>({
           style={[styles.row, style]}
           onPress={open}
           disabled={isDisabled}
-          accessibilityLabel={choiceName(itemText, selectValue)}
+          accessibilityLabel={choiceLabel(itemText, selectValue)}
         >
           {content}
         </Touchable>

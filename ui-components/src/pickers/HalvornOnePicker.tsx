@@ -8,7 +8,7 @@ import { scaleByHeight, scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import type { FieldInput, FieldMeta } from '@/common/forms/FieldProps';
-import { choiceName } from '@/platform/controls/choiceName';
+import { choiceLabel } from '@/platform/controls/choiceLabel';
 import { invalidProps } from '@/platform/controls/fieldError';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
 import { isIOS } from '@/platform/device/os';
@@ -59,28 +59,28 @@ export const HalvornOnePicker = ({
   const errorId = useId();
   const [ownValue, setOwnValue] = useState(defaultSelectedValue ?? '');
   /** Where the open wheel stands. */
-  const [turnedTo, setTurnedTo] = useState<PickerValue>();
+  const [wheelValue, setWheelValue] = useState<PickerValue>();
   const [isOpen, setIsOpen] = useState(false);
   const [hasChosen, setHasChosen] = useState(false);
 
-  const handOnDefault = useEffectEvent(() => {
+  const reportDefault = useEffectEvent(() => {
     if (defaultSelectedValue !== undefined) input?.onChange(defaultSelectedValue);
   });
-  useEffect(() => handOnDefault(), []);
+  useEffect(() => reportDefault(), []);
 
-  const selected = turnedTo ?? input?.value ?? ownValue;
+  const selected = wheelValue ?? input?.value ?? ownValue;
   // A server may send as text what the list holds as a number.
   const entry = list.find(({ value }) => String(value) === String(selected));
 
-  const handOn = (value: PickerValue) => {
+  const reportValue = (value: PickerValue) => {
     setOwnValue(value);
     onValueChange?.(value);
     input?.onChange(value);
   };
   const choose = (value: PickerValue) => {
     setHasChosen(true);
-    if (isIOS()) setTurnedTo(value);
-    else handOn(value);
+    if (isIOS()) setWheelValue(value);
+    else reportValue(value);
   };
   const open = () => {
     setIsOpen(true);
@@ -88,13 +88,13 @@ export const HalvornOnePicker = ({
   };
   const close = () => {
     setIsOpen(false);
-    setTurnedTo(undefined);
-    handOn(selected);
+    setWheelValue(undefined);
+    reportValue(selected);
   };
 
   const warning = meta?.error ?? meta?.warning ?? warningMessage;
-  const lacksChoice = hasChosen && !meta?.valid && !selected;
-  const shownWarning = explicitlyShowWarning || lacksChoice ? warning : undefined;
+  const isMissing = hasChosen && !meta?.valid && !selected;
+  const shownWarning = explicitlyShowWarning || isMissing ? warning : undefined;
 
   const content = (
     <>
@@ -111,7 +111,7 @@ export const HalvornOnePicker = ({
             style={[styles.box, containerStyle]}
             onPress={open}
             disabled={isDisabled}
-            accessibilityLabel={choiceName(accessibilityLabel ?? placeholder, entry?.name)}
+            accessibilityLabel={choiceLabel(accessibilityLabel ?? placeholder, entry?.name)}
             testID={testID}
             {...invalidProps(shownWarning, errorId)}
           >

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { LayerGround } from 'ui-components/layers/LayerGround';
+import { LayerBackdrop } from 'ui-components/layers/LayerBackdrop';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import { useInsets } from '@/platform/screen/insets';
@@ -24,7 +24,7 @@ export const WheelSheet = ({ isOpen, onClose, bar, barStyle, wheelStyle, childre
   return (
     <Modal visible={isOpen} transparent animationType="slide" onRequestClose={onClose}>
       <View style={[styles.screen, { width }]}>
-        <LayerGround onPress={onClose} />
+        <LayerBackdrop onPress={onClose} />
         <View style={[styles.sheet, { paddingBottom: bottom }]}>
           <View style={[styles.bar, barStyle]}>{bar}</View>
           <View style={[styles.wheel, wheelStyle]}>{children}</View>

@@ -1,12 +1,12 @@
 import { useContext, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { touchSlop } from 'ui-components/buttons/touchSlop';
-import { PictureContext } from 'ui-components/images/picture';
+import { CaptureContext } from 'ui-components/images/captureContext';
 import { HalvornText } from 'ui-components/text/HalvornText';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
-import { tabKeys } from '@/platform/controls/tabKeys';
+import { tabKeyboardProps } from '@/platform/controls/tabKeyboardProps';
 import { Tab } from './Tab';
 
 export interface TabData<Key extends string | number = string> {
@@ -33,7 +33,7 @@ export const TabSelector = <Key extends string | number>({
 }: TabSelectorProps<Key>) => {
   const [selectedKey, setSelectedKey] = useState(firstKey ?? tabDataArray[0]?.key);
 
-  const isPictured = useContext(PictureContext);
+  const isBeingCaptured = useContext(CaptureContext);
 
   const select = ({ key, name }: TabData<Key>) => {
     setSelectedKey(key);
@@ -41,10 +41,10 @@ export const TabSelector = <Key extends string | number>({
   };
 
   return (
-    <View role="tablist" aria-label={accessibilityLabel} style={[styles.row, style]} {...tabKeys}>
+    <View role="tablist" aria-label={accessibilityLabel} style={[styles.row, style]} {...tabKeyboardProps}>
       {tabDataArray.map((tab) => {
         const isSelected = tab.key === selectedKey;
-        if (isPictured && !isSelected) return null;
+        if (isBeingCaptured && !isSelected) return null;
         return (
           <Tab
             key={tab.key}
@@ -56,7 +56,7 @@ export const TabSelector = <Key extends string | number>({
             <HalvornText style={[styles.name, isSelected && styles.selectedName]}>
               {tab.name.toUpperCase()}
             </HalvornText>
-            <View style={[styles.bar, isSelected && !isPictured && styles.selectedBar]} />
+            <View style={[styles.bar, isSelected && !isBeingCaptured && styles.selectedBar]} />
           </Tab>
         );
       })}

@@ -6,7 +6,7 @@ import { HalvornText } from 'ui-components/text/HalvornText';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
-import { tabKeys } from '@/platform/controls/tabKeys';
+import { tabKeyboardProps } from '@/platform/controls/tabKeyboardProps';
 import { Tab } from './Tab';
 
 interface TabViewPagerProps {
@@ -60,7 +60,7 @@ export const TabViewPager = ({
         contentContainerStyle={stripContent}
         onContentSizeChange={() => showTab(selected)}
       >
-        <Animated.View role="tablist" style={[styles.row, follow]} {...tabKeys}>
+        <Animated.View role="tablist" style={[styles.row, follow]} {...tabKeyboardProps}>
           {tabNames.map((name, index) => (
             <Tab
               key={name}

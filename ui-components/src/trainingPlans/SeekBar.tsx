@@ -22,7 +22,7 @@ export const SeekBar = ({ time, duration, onSeek }: SeekBarProps) => {
   const seekTo = (place: number) => onSeek(Math.min(1, Math.max(0, place / width)) * duration);
   const grab = (event: GestureResponderEvent) => {
     finger.touch(event);
-    finger.begins(event, () => true);
+    finger.detectDrag(event, () => true);
     start.current = event.nativeEvent.locationX;
     seekTo(start.current);
   };

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { actionOn } from 'ui-components/buttons/actionOn';
+import { actionLabel } from 'ui-components/buttons/actionLabel';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import { HalvornOneCard } from 'ui-components/cards/HalvornOneCard';
 import { HalvornText } from 'ui-components/text/HalvornText';
@@ -61,7 +61,7 @@ export const TrainingPlanActiveCard = ({
           secondary
           icon="icon24PxDetails"
           onPress={detailsButtonOnPress}
-          accessibilityLabel={actionOn(detailsButtonText, header)}
+          accessibilityLabel={actionLabel(detailsButtonText, header)}
           buttonTestID="trainingPlanDetailsButton"
         >
           {detailsButtonText}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { actionOn } from 'ui-components/buttons/actionOn';
+import { actionLabel } from 'ui-components/buttons/actionLabel';
 import { HalvornButton } from 'ui-components/buttons/HalvornButton';
 import { cardBorderRadius } from 'ui-components/cards/CardCore';
 import { HalvornText } from 'ui-components/text/HalvornText';
@@ -50,7 +50,7 @@ export const TrainingPlanOptionCard = ({
       buttonStyle={styles.button}
       childrenContainerStyle={styles.buttonBox}
       textStyle={styles.buttonText}
-      accessibilityLabel={actionOn(ctaText, heading)}
+      accessibilityLabel={actionLabel(ctaText, heading)}
       onPress={ctaAction}
       buttonTestID={buttonTestID}
     >

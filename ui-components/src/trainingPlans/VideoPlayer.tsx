@@ -54,7 +54,7 @@ export const VideoPlayer = ({
   const [time, setTime] = useState(0);
   const [touches, setTouches] = useState(0);
   /** False once the film has run for a while without a touch: the controls are then hidden. */
-  const [isAwake, setIsAwake] = useState(true);
+  const [wasJustTouched, setWasJustTouched] = useState(true);
   const isShown = duration > 0;
   const isRunning = isShown && !paused;
 
@@ -66,13 +66,13 @@ export const VideoPlayer = ({
 
   // biome-ignore lint/correctness/useExhaustiveDependencies(touches): each touch begins the wait anew.
   useEffect(() => {
-    if (!isRunning || !isAwake) return;
-    const timer = setTimeout(() => setIsAwake(false), CONTROLS_MS);
+    if (!isRunning || !wasJustTouched) return;
+    const timer = setTimeout(() => setWasJustTouched(false), CONTROLS_MS);
     return () => clearTimeout(timer);
-  }, [isRunning, isAwake, touches]);
+  }, [isRunning, wasJustTouched, touches]);
 
   const touch = () => {
-    setIsAwake(true);
+    setWasJustTouched(true);
     setTouches(touches + 1);
     if (hasFailed) {
       setHasFailed(false);
@@ -86,11 +86,11 @@ export const VideoPlayer = ({
   const end = () => {
     onPause();
     seek(0);
-    setIsAwake(true);
+    setWasJustTouched(true);
   };
 
   const caption = captions.find(({ from, to }) => time >= from && time < to);
-  const showsControls = isAwake || !isRunning;
+  const showsControls = wasJustTouched || !isRunning;
   return (
     <View style={styles.player}>
       {videoUrl && !hasFailed && (

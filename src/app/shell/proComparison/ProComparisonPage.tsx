@@ -62,7 +62,7 @@ export const ProComparisonPage = ({ sessionId, isOpen, onClose }: ProComparisonP
     Analytics.trackEvent(SCREEN, events.proComparisonOpened);
   });
 
-  const tellMissing = useEffectEvent(() => {
+  const showMissingAlert = useEffectEvent(() => {
     if (isOpen) {
       showAlert(
         translate('error.An error occurred'),
@@ -72,21 +72,21 @@ export const ProComparisonPage = ({ sessionId, isOpen, onClose }: ProComparisonP
     }
   });
   useEffect(() => {
-    if (isMissing) tellMissing();
+    if (isMissing) showMissingAlert();
   }, [isMissing]);
 
-  const content = ({ playerHeatMapData, proHeatMapData, ...told }: ProComparison) => (
+  const content = ({ playerHeatMapData, proHeatMapData, ...details }: ProComparison) => (
     <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
       <ComparisonPicture
         ref={picture}
         player={{ name: playerName, heat: playerHeatMapData }}
         professional={{
-          name: told.proDisplayName || `${told.proFirstName ?? ''} ${told.proSurname ?? ''}`.trim(),
+          name: details.proDisplayName || `${details.proFirstName ?? ''} ${details.proSurname ?? ''}`.trim(),
           heat: proHeatMapData,
         }}
-        text={told.body}
+        text={details.body}
       />
-      <RatingThumbs sessionId={sessionId} liked={told.liked} />
+      <RatingThumbs sessionId={sessionId} liked={details.liked} />
     </ScrollView>
   );
 

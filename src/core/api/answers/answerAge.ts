@@ -1,5 +1,5 @@
 import type { Subject } from '@/core/api/changes/change';
-import { bySession } from '@/core/session/bySession';
+import { perSession } from '@/core/session/perSession';
 
 /** By the beginning of a path: what its answers contain. A save to such a path changes the first subject. */
 const SUBJECTS: readonly (readonly [RegExp, ...(Subject | 'choice')[]])[] = [
@@ -26,54 +26,54 @@ export const subjectsOf = (path: string): readonly [string, ...string[]] => {
 };
 
 /** Counts requests and ended saves in the order in which they happen. */
-let moment = 0;
+let sequence = 0;
 
 const lastSaves = new Map<string, number>();
-const latestRanks = bySession(() => new Map<string, number>());
+const latestRanks = perSession(() => new Map<string, number>());
 
 /** To be called when a save has ended, also without an answer: the server may have it all the same. */
-export const noteSave = (path: string) => {
-  moment += 1;
-  lastSaves.set(subjectsOf(path)[0], moment);
+export const trackSave = (path: string) => {
+  sequence += 1;
+  lastSaves.set(subjectsOf(path)[0], sequence);
 };
 
-export interface Question {
+export interface TrackedRequest {
   /**
    * The request's place in the order of all requests. Negative for an answer from the cache on the phone, so that
    * any answer from the server counts as newer.
    */
   readonly rank: number;
   /** Whether a later save may have made the answer out of date. */
-  readonly isOvertaken: () => boolean;
+  readonly isSuperseded: () => boolean;
 }
 
-export const noteQuestion = (path: string): Question => {
-  moment += 1;
-  const rank = moment;
+export const trackRequest = (path: string): TrackedRequest => {
+  sequence += 1;
+  const rank = sequence;
   return {
     rank,
-    isOvertaken: () => subjectsOf(path).some((subject) => (lastSaves.get(subject) ?? 0) > rank),
+    isSuperseded: () => subjectsOf(path).some((subject) => (lastSaves.get(subject) ?? 0) > rank),
   };
 };
 
-export const isStored = ({ rank }: Question) => rank < 0;
+export const isFromCache = ({ rank }: TrackedRequest) => rank < 0;
 
 /** Whether no later request has answered about `subject` yet. If so, remembers this one as the latest. */
-export const isLatest = (subject: string, { rank }: Question) => {
+export const claimLatest = (subject: string, { rank }: TrackedRequest) => {
   const ranks = latestRanks();
-  const isNews = rank >= (ranks.get(subject) ?? rank);
-  if (isNews) {
+  const isNewest = rank >= (ranks.get(subject) ?? rank);
+  if (isNewest) {
     ranks.set(subject, rank);
   }
-  return isNews;
+  return isNewest;
 };
 
 /** Asks the server, and asks once more if a save has made the answer out of date meanwhile. */
-export const askAgainAfterSave = async <Outcome>(
+export const refetchIfSuperseded = async <Outcome>(
   path: string,
-  ask: (question: Question) => Promise<Outcome>,
+  ask: (request: TrackedRequest) => Promise<Outcome>,
 ): Promise<Outcome> => {
-  const question = noteQuestion(path);
-  const outcome = await ask(question);
-  return question.isOvertaken() ? ask({ ...noteQuestion(path), isOvertaken: () => false }) : outcome;
+  const request = trackRequest(path);
+  const outcome = await ask(request);
+  return request.isSuperseded() ? ask({ ...trackRequest(path), isSuperseded: () => false }) : outcome;
 };

@@ -5,13 +5,13 @@ import { isKnownRefusal } from './serverErrors';
 /** 4xx statuses that say nothing about the request itself: it may succeed later. */
 const TEMPORARY_STATUSES = [408, 425, 429];
 
-const BEGINNING = 64;
+const BEGINNING_LENGTH = 64;
 
 const beginningOf = (data: unknown) =>
   data instanceof ArrayBuffer
-    ? String.fromCharCode(...new Uint8Array(data.slice(0, BEGINNING)))
+    ? String.fromCharCode(...new Uint8Array(data.slice(0, BEGINNING_LENGTH)))
     : typeof data === 'string'
-      ? data.slice(0, BEGINNING)
+      ? data.slice(0, BEGINNING_LENGTH)
       : '';
 
 /**

@@ -1,12 +1,12 @@
 import type * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { AppEventBus, TOKEN_REFUSED } from '@/core/events/AppEventBus';
 import { loadingStart } from '@/core/loading/loadingSlice';
 import { logError } from '@/core/log';
 import { isOnAppServer } from '@/core/serverAddress/baseUrl';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
-import { askAgainAfterSave, isLatest, type Question } from './answerAge';
+import { claimLatest, refetchIfSuperseded, type TrackedRequest } from './answerAge';
 import { failureOf, type RequestFailure, type ServerAnswer } from './RequestFailure';
 import { isTokenRefused } from './serverErrors';
 
@@ -14,65 +14,69 @@ interface LoadOptions {
   /** Asks by POST, with this body. */
   body?: unknown;
   /** Replaces the request to `path`, for example by one of a client in `ServerApiClient`. */
-  ask?: (api: Api) => Promise<ServerAnswer>;
+  sendRequest?: (api: Api) => Promise<ServerAnswer>;
   /** Returns an action to dispatch after a failure, for screens that show why nothing arrived. */
-  failed?: (failure: RequestFailure, api: Api) => AppAction | null | Promise<AppAction | null>;
+  failureAction?: (failure: RequestFailure, api: Api) => AppAction | null | Promise<AppAction | null>;
   /** Marks the load as running in the `loading` slice, under this id. */
   loadingId?: string;
   /**
    * True when the slice holds only the thing that was opened last, such as one session. A stored answer may then be
    * shown again, although a newer answer has been shown before.
    */
-  isForgotten?: boolean;
+  isReplacedByNext?: boolean;
 }
 
 /** An answer from the server is newer than any stored one. Of stored answers, the one stored last is the newest. */
-const rankOf = ({ storedAt }: ServerAnswer, { rank }: Question) =>
+const rankOf = ({ storedAt }: ServerAnswer, { rank }: TrackedRequest) =>
   storedAt === undefined ? rank : storedAt - Number.MAX_SAFE_INTEGER;
 
 /**
  * Loads, checks and stores one thing. Resolves to true when it has arrived; outdated answers are dropped.
- * `received` may return a thunk that stores the answer itself and resolves to whether that was enough.
+ * `toAction` may return a thunk that stores the answer itself and resolves to whether that was enough.
  */
 export const load =
   <const Schema extends v.GenericSchema>(
     path: string,
     schema: Schema,
-    received: (data: v.InferOutput<Schema>, question: Question) => AppAction | AppThunk<Promise<boolean>>,
-    { body, ask, failed, loadingId, isForgotten }: LoadOptions = {},
+    toAction: (
+      data: v.InferOutput<Schema>,
+      request: TrackedRequest,
+    ) => AppAction | AppThunk<Promise<boolean>>,
+    { body, sendRequest, failureAction, loadingId, isReplacedByNext }: LoadOptions = {},
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
-    const loaded = loadingId === undefined ? undefined : dispatch(loadingStart(loadingId));
-    const take = async (question: Question) => {
-      const answer = await (ask?.(api) ?? (body === undefined ? api.get(path) : api.ask(path, body)));
-      const data = check(schema, answer.data);
-      if (data === undefined || question.isOvertaken()) {
+    const endLoading = loadingId === undefined ? undefined : dispatch(loadingStart(loadingId));
+    const loadOnce = async (request: TrackedRequest) => {
+      const answer = await (sendRequest?.(api) ??
+        (body === undefined ? api.get(path) : api.readByPost(path, body)));
+      const data = parseData(schema, answer.data);
+      if (data === undefined || request.isSuperseded()) {
         return false;
       }
-      const dated = { ...question, rank: rankOf(answer, question) };
-      const taken = received(data, dated);
-      if (typeof taken === 'function') {
-        return dispatch(taken);
+      const ranked = { ...request, rank: rankOf(answer, request) };
+      const action = toAction(data, ranked);
+      if (typeof action === 'function') {
+        return dispatch(action);
       }
-      const countsAgain = isForgotten && answer.storedAt !== undefined;
-      if (countsAgain || isLatest(JSON.stringify([taken.type, path, body]), dated)) {
-        dispatch(taken);
+      const mayShowAgain = isReplacedByNext && answer.storedAt !== undefined;
+      if (mayShowAgain || claimLatest(JSON.stringify([action.type, path, body]), ranked)) {
+        dispatch(action);
       }
       return true;
     };
-    const takeOrTell = async (question: Question) => {
+    const loadOrReportFailure = async (request: TrackedRequest) => {
       try {
-        return await take(question);
+        return await loadOnce(request);
       } catch (error) {
-        const told = await failed?.(failureOf(error), api);
-        if (told && !question.isOvertaken()) {
-          dispatch(told);
+        const action = await failureAction?.(failureOf(error), api);
+        if (action && !request.isSuperseded()) {
+          dispatch(action);
         }
         throw error;
       }
     };
     try {
-      return await askAgainAfterSave(path, takeOrTell);
+      return await refetchIfSuperseded(path, loadOrReportFailure);
     } catch (error) {
       logError(error);
       // Only the app server gets the token, so another service's refusal says nothing about it.
@@ -81,6 +85,6 @@ export const load =
       }
       return false;
     } finally {
-      loaded?.();
+      endLoading?.();
     }
   };

@@ -1,5 +1,5 @@
 import type * as v from 'valibot';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { RequestFailure, type ServerAnswer } from './RequestFailure';
 
 /** Checks an answer that the caller can't go on without. Throws if it has the wrong form, as if none had come. */
@@ -7,7 +7,7 @@ export const readAnswer = <const Schema extends v.GenericSchema>(
   schema: Schema,
   { data }: ServerAnswer,
 ): v.InferOutput<Schema> => {
-  const answer = check(schema, data);
+  const answer = parseData(schema, data);
   if (answer === undefined) {
     throw new RequestFailure('unreachable');
   }

@@ -26,7 +26,7 @@ const Refusal = v.union([
 ]);
 
 /** What the server said; undefined when it said nothing. */
-export const wordsOf = (answer: ServerAnswer | undefined) => {
+export const answerMessage = (answer: ServerAnswer | undefined) => {
   const { success, output } = v.safeParse(Refusal, answer?.data);
   return success && output !== '' ? output : undefined;
 };
@@ -36,12 +36,12 @@ const isForDevelopers = (words: string) =>
   /^\S*$|server\.error\.|[<{\n]|exception|\bat \S*[./(]\S*:\d+/i.test(words);
 
 /** What of the server's words a user can read; undefined when there is nothing. */
-export const readableWords = (words: string) => {
+export const readableMessage = (words: string) => {
   const text = words.includes(ERROR_LOGIN_WRONG_SIGNIN_TYPE) ? words.split('@')[1] : words;
   return text === undefined || isForDevelopers(text) ? undefined : text;
 };
 
-export const serverWords = ({ response }: RequestFailure) => wordsOf(response);
+export const serverMessage = ({ response }: RequestFailure) => answerMessage(response);
 
 const REFUSALS = [ERROR_LOGIN_COACH_NOT_ALLOWED, ERROR_LOGIN_WRONG_VERSION, ERROR_LOGIN_TOO_MANY_ATTEMPTS];
 /** Other words may stand around these. */
@@ -49,28 +49,29 @@ const REFUSALS_WITHIN = [ERROR_LOGIN_WRONG_SIGNIN_TYPE, ERROR_EXPIRED_TOKEN];
 
 /** It is not known which statuses the server refuses with, so its known words count under any status. */
 export const isKnownRefusal = (answer: ServerAnswer) => {
-  const words = wordsOf(answer) ?? '';
+  const words = answerMessage(answer) ?? '';
   return REFUSALS.includes(words) || REFUSALS_WITHIN.some((key) => words.includes(key));
 };
 
 /** Keys with which the server ends a session: the token has expired, or the account may not use this app. */
-const ENDINGS = [ERROR_EXPIRED_TOKEN, ERROR_LOGIN_COACH_NOT_ALLOWED, ERROR_LOGIN_WRONG_VERSION];
+const SESSION_ENDING_KEYS = [ERROR_EXPIRED_TOKEN, ERROR_LOGIN_COACH_NOT_ALLOWED, ERROR_LOGIN_WRONG_VERSION];
 
 /** Load balancers answer 403 and 404 too, so only 401 or the server's own key says that a token is invalid. */
 export const isTokenRefused = (failure: RequestFailure) =>
   failure.kind === 'refused' &&
-  (failure.response?.status === 401 || ENDINGS.some((key) => serverWords(failure)?.includes(key)));
+  (failure.response?.status === 401 ||
+    SESSION_ENDING_KEYS.some((key) => serverMessage(failure)?.includes(key)));
 
 /**
  * Whether the e-mail address belongs to another account. Only use this where a new address was sent: in other
  * answers, "Unique" may be part of any text.
  */
-export const isEmailInUse = (failure: RequestFailure) => serverWords(failure)?.includes('Unique') === true;
+export const isEmailInUse = (failure: RequestFailure) => serverMessage(failure)?.includes('Unique') === true;
 
 /** Why a sign-in or registration failed, for `signInErrorText`. Texts of a broken server are ignored. */
 export const reasonOf = (failure: RequestFailure) => {
   if (failure.kind === 'refused') {
-    return serverWords(failure);
+    return serverMessage(failure);
   }
   return failure.response || failure.isServerSilent ? undefined : ERROR_NO_CONNECTION;
 };

@@ -1,14 +1,14 @@
 import { isUnanswered } from '@/core/api/answers/RequestFailure';
-import { bySession } from '@/core/session/bySession';
+import { perSession } from '@/core/session/perSession';
 
 /** For the requests of `findCreated`: a user who has already waited in vain should not wait as long again. */
-export const LOOK_UP = { timeoutMs: 15_000 } as const;
+export const LOOK_UP_OPTIONS = { timeoutMs: 15_000 } as const;
 
 /** Resolves to what was created, if the server has it. Rejects when the server itself can't be asked. */
 type FindCreated = () => Promise<object | undefined>;
 
 /** Creations that got no answer, by their key: how to find out whether the server has made them. */
-const unanswered = bySession(() => new Map<string, FindCreated>());
+const unanswered = perSession(() => new Map<string, FindCreated>());
 
 interface Creation {
   /** Identifies this creation among all others. */
@@ -18,29 +18,29 @@ interface Creation {
 }
 
 const createOrFind = async ({ key, create, findCreated }: Creation): Promise<unknown> => {
-  const open = unanswered();
+  const finders = unanswered();
   // Only the first try's `findCreated` knows what existed before it, and so what is new.
-  const find = open.get(key) ?? findCreated;
+  const find = finders.get(key) ?? findCreated;
   const lookUp = async () => {
     const created = await find();
     if (created) {
-      open.delete(key);
+      finders.delete(key);
     }
     return created;
   };
-  const former = open.has(key) ? await lookUp() : undefined;
-  if (former) {
-    return former;
+  const existing = finders.has(key) ? await lookUp() : undefined;
+  if (existing) {
+    return existing;
   }
   try {
     const answer = await create();
-    open.delete(key);
+    finders.delete(key);
     return answer;
   } catch (error) {
     if (!isUnanswered(error)) {
       throw error;
     }
-    open.set(key, find);
+    finders.set(key, find);
     const created = await lookUp();
     if (!created) {
       throw error;
@@ -50,7 +50,7 @@ const createOrFind = async ({ key, create, findCreated }: Creation): Promise<unk
 };
 
 /** Creations that are still running, by their key. */
-const underWay = bySession(() => new Map<string, Promise<unknown>>());
+const runningCreations = perSession(() => new Map<string, Promise<unknown>>());
 
 /**
  * Creates something on the server only once. If the answer was lost, it looks for the thing there, also before the
@@ -58,7 +58,7 @@ const underWay = bySession(() => new Map<string, Promise<unknown>>());
  */
 export const createOnce = (creation: Creation): Promise<unknown> => {
   const { key } = creation;
-  const creations = underWay();
+  const creations = runningCreations();
   const outcome = creations.get(key) ?? createOrFind(creation).finally(() => creations.delete(key));
   creations.set(key, outcome);
   return outcome;

@@ -68,7 +68,7 @@ export const recordedBytes = (session: OrbaniSession, from = 0, length = lengthO
 export class SimulatedNewerPods implements OrbaniApi {
   pods: SimulatedNewerPod[] = [];
   /** How long an answer takes, in milliseconds. */
-  pace = 0;
+  delayMs = 0;
   /** Called at every command that reaches the interface. */
   onCommand: (name: keyof OrbaniApi) => void = () => {};
   /** Lets a test spoil a pod's list of sessions. */
@@ -141,7 +141,7 @@ export class SimulatedNewerPods implements OrbaniApi {
       if (this.transferFault && piece === count - 1) {
         return this.failTransfer(this.transferFault, (error) => onChunk({ error }, piece, count));
       }
-      await wait((STEPS_OF_TRANSFER * this.pace) / count);
+      await wait((STEPS_OF_TRANSFER * this.delayMs) / count);
       this.readyPodOf(id);
       const bytes = recordedBytes(session, piece * PIECE_LENGTH, PIECE_LENGTH);
       onChunk(Object.assign(bytes, { error: null }), piece, count);
@@ -157,7 +157,7 @@ export class SimulatedNewerPods implements OrbaniApi {
 
   private async begin(operation: keyof OrbaniApi) {
     this.onCommand(operation);
-    await wait(this.pace);
+    await wait(this.delayMs);
     if (!this.isBluetoothOn || this.failing.has(operation)) {
       throw new Error(`Device not connected: ${operation}`);
     }

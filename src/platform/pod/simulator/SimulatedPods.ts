@@ -77,7 +77,7 @@ const snapshotOf = ({ sessionNumber, startedAt, size }: Recording): ListedSessio
 export class SimulatedPods implements PodModule {
   pods: SimulatedPod[] = [];
   /** How long a command or a step of a transfer takes, in milliseconds. */
-  pace = 0;
+  delayMs = 0;
   /** Called at every command that reaches a pod. */
   onCommand: (name: string) => void = () => {};
   /** Lets a test spoil a pod's list of sessions. */
@@ -163,7 +163,7 @@ export class SimulatedPods implements PodModule {
 
   private async reach(command: string, uuid: string) {
     this.onCommand(command);
-    await wait(this.pace);
+    await wait(this.delayMs);
     const pod = this.podsInRange.find((candidate) => candidate.uuid === uuid);
     if (!pod) {
       throw scanTimeout('The pod is not in range');
@@ -177,7 +177,7 @@ export class SimulatedPods implements PodModule {
 
   private async searchAndPair(userId: number, token: string, appVersion: string, podUrl: string) {
     this.onCommand('searchAndPair');
-    await wait(10 * this.pace);
+    await wait(10 * this.delayMs);
     const inRange = this.podsInRange;
     for (const pod of inRange) {
       if (!pod.faults.has('taken') && (await this.register(pod, `${userId}:${token}`, appVersion, podUrl))) {
@@ -208,7 +208,7 @@ export class SimulatedPods implements PodModule {
 
   private async transfer(pod: SimulatedPod) {
     for (let step = 1; step <= STEPS; step++) {
-      await wait(this.pace);
+      await wait(this.delayMs);
       const isCutOff = step === STEPS / 2 && pod.faults.has('interruptedRead');
       if (isCutOff || !this.podsInRange.includes(pod)) {
         throw failure(802, 'The pod has left');

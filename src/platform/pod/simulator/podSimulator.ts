@@ -16,9 +16,9 @@ export interface SimulatorView {
 
 /** Simulates the pod of somebody who tries the app in a browser. */
 export interface PodSimulator {
-  look: () => SimulatorView;
+  getView: () => SimulatorView;
   /** Puts this pod beside the phone in place of the earlier one, and switches it on. */
-  put: (pod: PodChoice) => void;
+  selectPod: (pod: PodChoice) => void;
   /** Changes nothing for a newer pod, which does not report where it is. */
   moveTo: (place: PodPlace) => void;
   /** Newer pods simulate interrupted and silent reads only. */
@@ -26,12 +26,12 @@ export interface PodSimulator {
   /** Percent. */
   setBattery: (level: number) => void;
   /** Lets the pod record one more session, which has just ended. */
-  play: (minutes: number) => void;
+  addSession: (minutes: number) => void;
   switchBluetooth: (isOn: boolean) => void;
   /** A coach's squad comes out to train, or goes home. */
-  bringSquad: (isThere: boolean) => void;
+  setSquadInRange: (isThere: boolean) => void;
   /** One of the squad's pods can't be read. */
-  silenceSquadsPod: (index: number, isSilent: boolean) => void;
+  setSquadPodSilent: (index: number, isSilent: boolean) => void;
 }
 
 /** On a phone the pods are real. */

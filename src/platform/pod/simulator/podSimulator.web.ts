@@ -1,21 +1,21 @@
-import { browserSwitch } from '@/platform/device/browserSwitch';
+import { getUrlParameter } from '@/platform/device/getUrlParameter';
 import { orbaniApi } from '@/platform/memory/orbaniApi';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { earlierBrandPod, ownBrandPod, recording } from './examplePods';
 import type { PodSimulator } from './podSimulator';
-import { recallPods, rememberPods } from './rememberedPods';
+import { rememberPods, restorePods } from './rememberedPods';
 import { newerPod } from './SimulatedNewerPods';
 import type { PodFault } from './SimulatedPods';
 import { simulatedSquad } from './simulatedSquad';
 import { type PodChoice, type PodPlace, podPlaces } from './simulatorChoices';
 
 declare global {
-  /** For who tries the app: `runvikPodSimulator.put('strivon')` in the browser's console. */
+  /** For who tries the app: `runvikPodSimulator.selectPod('strivon')` in the browser's console. */
   var runvikPodSimulator: PodSimulator | undefined;
 }
 
 /** Milliseconds; a session then takes some two seconds. */
-const BELIEVABLE_PACE = 80;
+const REALISTIC_DELAY_MS = 80;
 const MINUTE_MS = 60_000;
 
 const pods = { runvik: ownBrandPod(Date.now()), strivon: earlierBrandPod(Date.now()), newer: newerPod() };
@@ -30,7 +30,7 @@ const choose = (pod: PodChoice) => {
   orbaniApi.pods = pod === 'newer' ? [pods.newer] : [];
 };
 
-const put = (pod: PodChoice) => {
+const chooseAndSwitchOn = (pod: PodChoice) => {
   choose(pod);
   for (const classicPod of simulatedPods.pods) {
     Object.assign(classicPod, { isOn: true, isInFlightMode: false });
@@ -59,7 +59,7 @@ const setNewerPodsFault = (fault: PodFault, isOn: boolean) => {
 };
 
 export const podSimulator: PodSimulator = {
-  look: () => {
+  getView: () => {
     const [classicPod] = simulatedPods.pods;
     const pod = classicPod ?? orbaniApi.pods[0];
     return {
@@ -71,7 +71,7 @@ export const podSimulator: PodSimulator = {
       faults: classicPod ? [...classicPod.faults] : newerPodsFaults(),
     };
   },
-  put,
+  selectPod: chooseAndSwitchOn,
   moveTo: (place) => {
     for (const pod of simulatedPods.pods) {
       // A dock or a vest ends the flight mode.
@@ -91,7 +91,7 @@ export const podSimulator: PodSimulator = {
       pod.battery = battery;
     }
   },
-  play: (minutes) => {
+  addSession: (minutes) => {
     for (const { recordings } of simulatedPods.pods) {
       const sessionNumber = Math.max(0, ...recordings.map((session) => session.sessionNumber)) + 1;
       recordings.push(recording(sessionNumber, Date.now() - minutes * MINUTE_MS, minutes));
@@ -101,11 +101,11 @@ export const podSimulator: PodSimulator = {
     simulatedPods.switchAdapter(isOn);
     orbaniApi.isBluetoothOn = isOn;
   },
-  bringSquad: (isThere) => {
+  setSquadInRange: (isThere) => {
     const others = orbaniApi.pods.filter((pod) => !squad.includes(pod));
     orbaniApi.pods = isThere ? [...others, ...squad] : others;
   },
-  silenceSquadsPod: (index, isSilent) => {
+  setSquadPodSilent: (index, isSilent) => {
     Object.assign(squad[index] ?? {}, { isSilent });
   },
 };
@@ -121,22 +121,22 @@ const isFault = (name: string): name is PodFault =>
  * `?pod=strivon&podFaults=taken,outOfRange&podBattery=12` starts with these settings.
  */
 const setUp = () => {
-  const remembered = recallPods(pods);
+  const remembered = restorePods(pods);
   choose(remembered ?? 'runvik');
-  const pod = browserSwitch('pod');
+  const pod = getUrlParameter('pod');
   if (isPodChoice(pod) && pod !== remembered) {
-    put(pod);
+    chooseAndSwitchOn(pod);
   }
   window.addEventListener('pagehide', () => rememberPods(pods, chosen));
-  for (const fault of (browserSwitch('podFaults') ?? '').split(',').filter(isFault)) {
+  for (const fault of (getUrlParameter('podFaults') ?? '').split(',').filter(isFault)) {
     podSimulator.setFault(fault, true);
   }
-  const battery = Number(browserSwitch('podBattery'));
+  const battery = Number(getUrlParameter('podBattery'));
   if (battery > 0) {
     podSimulator.setBattery(battery);
   }
-  simulatedPods.pace = BELIEVABLE_PACE;
-  orbaniApi.pace = BELIEVABLE_PACE;
+  simulatedPods.delayMs = REALISTIC_DELAY_MS;
+  orbaniApi.delayMs = REALISTIC_DELAY_MS;
   globalThis.runvikPodSimulator = podSimulator;
 };
 

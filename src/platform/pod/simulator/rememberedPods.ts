@@ -48,7 +48,7 @@ const Remembered = v.pipe(
 );
 
 /** Restores the pods' state from the last page. Returns the pod that lay beside the phone. */
-export const recallPods = ({ runvik, strivon, newer }: Pods): PodChoice | null => {
+export const restorePods = ({ runvik, strivon, newer }: Pods): PodChoice | null => {
   const { success, output } = v.safeParse(Remembered, localStorage.getItem(KEY));
   if (!success) {
     return null;

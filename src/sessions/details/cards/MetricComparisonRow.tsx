@@ -15,7 +15,7 @@ interface MetricComparisonRowProps {
   caption?: string;
 }
 
-const LOOKS = {
+const VERDICT_STYLES = {
   better: { icon: 'arrowUp', color: appColors.SEMANTIC_SUCCESS_GREEN_LIGHT },
   worse: { icon: 'arrowDown', color: appColors.SEMANTIC_ALERT_RED_LIGHT },
 } as const;
@@ -28,7 +28,7 @@ export const MetricComparisonRow = ({
   skipAnimation,
   caption,
 }: MetricComparisonRowProps) => {
-  const look = verdict && LOOKS[verdict];
+  const verdictStyle = verdict && VERDICT_STYLES[verdict];
   return (
     <View style={styles.row}>
       <BodyText style={styles.label}>{label}</BodyText>
@@ -40,14 +40,14 @@ export const MetricComparisonRow = ({
           )}
           {value !== undefined && <BodyText style={styles.unit}>{unit}</BodyText>}
         </View>
-        {look && <Icon name={look.icon} color={look.color} />}
+        {verdictStyle && <Icon name={verdictStyle.icon} color={verdictStyle.color} />}
         {difference !== undefined && (
           <AnimatedNumber
             value={difference}
             sign={sign}
             unit={` ${unit}`.trimEnd()}
             skipAnimation={skipAnimation}
-            style={[styles.difference, look && { color: look.color }]}
+            style={[styles.difference, verdictStyle && { color: verdictStyle.color }]}
           />
         )}
       </View>

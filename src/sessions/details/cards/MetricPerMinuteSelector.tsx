@@ -1,12 +1,12 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
-import { PictureContext } from 'ui-components/images/picture';
+import { CaptureContext } from 'ui-components/images/captureContext';
 import BodyText from '@/common/components/BodyText';
 import ModalPicker from '@/common/fields/ModalPicker';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
-import { getMetricDisplayNameLocalised, type MetricKey, metricFacts } from '@/core/reference/metrics';
+import { getMetricDisplayNameLocalised, type MetricKey, metricDefinitions } from '@/core/reference/metrics';
 import { translate } from '@/i18n/translate';
 
 export enum MetricsPerMinFilter {
@@ -26,7 +26,7 @@ export const MetricPerMinuteSelector = ({
   metricsPerMinFilter,
   handleCallback,
 }: MetricPerMinuteSelectorProps) => {
-  const isPictured = useContext(PictureContext);
+  const isBeingCaptured = useContext(CaptureContext);
   const options = [
     { value: MetricsPerMinFilter.TOTAL, label: translate('common.Total').toUpperCase() },
     {
@@ -34,7 +34,7 @@ export const MetricPerMinuteSelector = ({
       label: translate('metricPerMinuteSelector.Per minute').toUpperCase(),
     },
   ];
-  if (!metricFacts[metric].PerMinuteKey) {
+  if (!metricDefinitions[metric].PerMinuteKey) {
     return <View style={styles.place} />;
   }
   return (
@@ -44,7 +44,7 @@ export const MetricPerMinuteSelector = ({
       accessibilityLabel={getMetricDisplayNameLocalised(metric)}
       testID="metricPerMinute"
       viewComponent={
-        <View style={[styles.place, styles.pill, isPictured && styles.plain]}>
+        <View style={[styles.place, styles.pill, isBeingCaptured && styles.plain]}>
           <Icon name="icon24PxChevronDown" size={16} />
           <BodyText style={appTypography.MARK_PRO_DARK_THEME_BUTTON_BUTTON_2}>
             {options.find(({ value }) => value === metricsPerMinFilter)?.label}

@@ -48,7 +48,7 @@ export const SessionDetailsCard = ({
   cardBodyStyle,
   cardTitleStyle,
 }: SessionDetailsCardProps) => {
-  const explain = () =>
+  const openInfo = () =>
     AppEventBus.emit(OPEN_INFO_MODAL, {
       heading: getMetricInfoModalHeadingFromKey(metricKey),
       key: `sd_${metricKey}`,
@@ -62,7 +62,7 @@ export const SessionDetailsCard = ({
       icon={
         <IconButton
           name="icon24PxHelp"
-          onPress={explain}
+          onPress={openInfo}
           accessibilityLabel={`${heading} ${translate('common.explained')}`}
         />
       }

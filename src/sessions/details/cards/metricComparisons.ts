@@ -18,11 +18,11 @@ const verdictOn = (value: number, min: number, max = min) => {
   return value < min ? 'worse' : undefined;
 };
 
-const NOTHING: Comparison = { sign: '' };
+const NO_COMPARISON: Comparison = { sign: '' };
 
-const beside = (value: number, reference?: number, difference?: number): Comparison =>
+const compareWith = (value: number, reference?: number, difference?: number): Comparison =>
   reference === undefined
-    ? NOTHING
+    ? NO_COMPARISON
     : {
         value: reference,
         difference: round(difference ?? value - reference, 2),
@@ -31,10 +31,10 @@ const beside = (value: number, reference?: number, difference?: number): Compari
       };
 
 /** A match has a single target value. */
-const besideMatchTarget = (card: SessionMetricCard): Comparison => {
+const compareWithMatchTarget = (card: SessionMetricCard): Comparison => {
   const { value, targetMaxValue, target = targetMaxValue, differenceTarget } = card;
   if (target === undefined) {
-    return NOTHING;
+    return NO_COMPARISON;
   }
   return {
     value: targetMaxValue ?? target,
@@ -45,10 +45,10 @@ const besideMatchTarget = (card: SessionMetricCard): Comparison => {
 };
 
 /** A training has a target range, and the difference is the distance to it. */
-const besideTrainingTarget = (card: SessionMetricCard): Comparison => {
+const compareWithTrainingTarget = (card: SessionMetricCard): Comparison => {
   const { value, target, targetMinValue: min = target, targetMaxValue: max = target } = card;
   if (min === undefined || max === undefined) {
-    return NOTHING;
+    return NO_COMPARISON;
   }
   return {
     value: min,
@@ -60,7 +60,7 @@ const besideTrainingTarget = (card: SessionMetricCard): Comparison => {
 };
 
 export const comparisonsOf = (card: SessionMetricCard, isGame: boolean) => ({
-  target: isGame ? besideMatchTarget(card) : besideTrainingTarget(card),
-  personalBest: beside(card.value, card.personalBest, card.differencePersonalBest),
-  average: beside(card.value, card.average, card.differenceAverage),
+  target: isGame ? compareWithMatchTarget(card) : compareWithTrainingTarget(card),
+  personalBest: compareWith(card.value, card.personalBest, card.differencePersonalBest),
+  average: compareWith(card.value, card.average, card.differenceAverage),
 });

@@ -39,7 +39,7 @@ const levelOf = (entry: number) =>
     : HOT.level + ((entry - HOT.entry) / (255 - HOT.entry)) * (1 - HOT.level);
 
 /** Points that share a pixel become one, so that a dense grid takes no longer than a coarse one. */
-const gather = (points: readonly HeatPoint[]) => {
+const sumByPixel = (points: readonly HeatPoint[]) => {
   const heat = new Float32Array(LINE * LINES);
   for (const [along, across, value] of points) {
     const x = Math.round((across / (HEATMAP_Y_RES - 1)) * (WIDTH - 1));
@@ -53,7 +53,7 @@ const gather = (points: readonly HeatPoint[]) => {
 };
 
 /** Adds up the heat in each pixel, relative to the hottest one, so a denser grid gives the same picture. */
-const spread = (heat: Float32Array) => {
+const blurHeat = (heat: Float32Array) => {
   const levels = new Float32Array(heat.length);
   heat.forEach((own, pixel) => {
     if (own === 0) return;
@@ -67,7 +67,7 @@ const spread = (heat: Float32Array) => {
 };
 
 /** Turns each pixel into four, and mixes each of them with the neighbours on its own side. */
-const enlarge = (levels: Float32Array) => {
+const upscale = (levels: Float32Array) => {
   const pixels = new Uint8Array(4 * WIDTH * HEIGHT);
   for (let line = 0; line < 2 * HEIGHT; line += 1) {
     const nextLine = line & 1 ? LINE : -LINE;
@@ -110,7 +110,7 @@ const makePalette = (): Palette => {
 
 let palette: Palette | undefined;
 
-const toAddress = (png: Uint8Array) => {
+const toDataUrl = (png: Uint8Array) => {
   let text = '';
   png.forEach((byte) => {
     text += String.fromCharCode(byte);
@@ -121,15 +121,15 @@ const toAddress = (png: Uint8Array) => {
 const draw = (points: readonly HeatPoint[]) => {
   palette ??= makePalette();
   // The grid begins at the pitch's lower right corner, a picture at its upper left one.
-  const pixels = enlarge(spread(gather(points))).reverse();
-  return toAddress(indexedPng(pixels, 2 * WIDTH, palette));
+  const pixels = upscale(blurHeat(sumByPixel(points))).reverse();
+  return toDataUrl(indexedPng(pixels, 2 * WIDTH, palette));
 };
 
-const drawn = new WeakMap<readonly HeatPoint[], string>();
+const pictureCache = new WeakMap<readonly HeatPoint[], string>();
 
 /** The data URL of a transparent picture that shows only the heat. It is drawn once for each list of points. */
 export const heatPicture = (points: readonly HeatPoint[]) => {
-  const picture = drawn.get(points) ?? draw(points);
-  drawn.set(points, picture);
+  const picture = pictureCache.get(points) ?? draw(points);
+  pictureCache.set(points, picture);
   return picture;
 };

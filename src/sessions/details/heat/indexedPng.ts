@@ -35,10 +35,10 @@ const adlerOf = (bytes: Uint8Array) => {
   return (sumOfSums % 65521) * 65536 + (sum % 65521);
 };
 
-const inFourBytes = (value: number) =>
+const toUint32Bytes = (value: number) =>
   [value >>> 24, value >>> 16, value >>> 8, value].map((byte) => byte & 0xff);
 
-const join = (...parts: readonly ArrayLike<number>[]) => {
+const concatBytes = (...parts: readonly ArrayLike<number>[]) => {
   const whole = new Uint8Array(parts.reduce((length, part) => length + part.length, 0));
   let end = 0;
   for (const part of parts) {
@@ -49,26 +49,26 @@ const join = (...parts: readonly ArrayLike<number>[]) => {
 };
 
 const chunk = (name: string, content: ArrayLike<number>) => {
-  const named = join(
+  const named = concatBytes(
     [...name].map((letter) => letter.charCodeAt(0)),
     content,
   );
-  return join(inFourBytes(content.length), named, inFourBytes(crcOf(named)));
+  return concatBytes(toUint32Bytes(content.length), named, toUint32Bytes(crcOf(named)));
 };
 
 /** Stored as one uncompressed block: compressing would take longer than reading the larger picture. */
-const stored = (bytes: Uint8Array) => {
+const zlibStored = (bytes: Uint8Array) => {
   const { length } = bytes;
   const size = [length & 0xff, length >> 8];
-  return join(
+  return concatBytes(
     [0x78, 0x01, 1, ...size, ...size.map((byte) => byte ^ 0xff)],
     bytes,
-    inFourBytes(adlerOf(bytes)),
+    toUint32Bytes(adlerOf(bytes)),
   );
 };
 
 /** Each line begins with its filter type: none. */
-const withLineStarts = (pixels: Uint8Array, width: number) => {
+const addFilterBytes = (pixels: Uint8Array, width: number) => {
   const height = pixels.length / width;
   const lines = new Uint8Array(pixels.length + height);
   for (let line = 0; line < height; line += 1) {
@@ -79,11 +79,15 @@ const withLineStarts = (pixels: Uint8Array, width: number) => {
 
 /** Makes a PNG file of up to 64 KB. `pixels` holds the number of each pixel's colour in the palette. */
 export const indexedPng = (pixels: Uint8Array, width: number, { colors, opacities }: Palette) =>
-  join(
+  concatBytes(
     SIGNATURE,
-    chunk('IHDR', [...inFourBytes(width), ...inFourBytes(pixels.length / width), ...EIGHT_BITS_BY_PALETTE]),
+    chunk('IHDR', [
+      ...toUint32Bytes(width),
+      ...toUint32Bytes(pixels.length / width),
+      ...EIGHT_BITS_BY_PALETTE,
+    ]),
     chunk('PLTE', colors),
     chunk('tRNS', opacities),
-    chunk('IDAT', stored(withLineStarts(pixels, width))),
+    chunk('IDAT', zlibStored(addFilterBytes(pixels, width))),
     chunk('IEND', []),
   );

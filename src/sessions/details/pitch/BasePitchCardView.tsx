@@ -4,20 +4,20 @@ import BodyText from '@/common/components/BodyText';
 import { Loaded } from '@/common/loading/Loaded';
 import type { Load } from '@/common/loading/useLoad';
 import appTypography from '@/common/styles/appTypography';
-import { metricFacts } from '@/core/reference/metrics';
+import { metricDefinitions } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
 import { useScreenSize } from '@/platform/screen/screenSize';
 import type { CardProps } from '@/sessions/details/cards/CardProps';
 import { infoModalOrderIndexes, SessionDetailsCard } from '@/sessions/details/cards/SessionDetailsCard';
-import type { SessionSets } from '@/sessions/details/sessionDetailsSlice';
+import type { SessionData } from '@/sessions/details/sessionDetailsSlice';
 import { PitchMap } from './PitchMap';
 import { PitchMapTypes } from './PitchMapTypes';
 import { SplitFigure } from './SplitFigure';
 import { contentOf, figureOf, hasMapData, hasNoHalves, splitsOf } from './sessionMaps';
 
 interface BasePitchCardViewProps extends CardProps {
-  details: SessionSets;
+  details: SessionData;
   unit: string | undefined;
   /** The load of the figures below the maps. `load` is that of the maps. */
   statisticsLoad: Load;
@@ -46,7 +46,7 @@ export const BasePitchCardView = ({
   unit = '',
   statisticsLoad,
 }: BasePitchCardViewProps) => {
-  const { heading, activityValueKey, ...map } = metricFacts[metricId].map;
+  const { heading, activityValueKey, ...map } = metricDefinitions[metricId].map;
   const type = PitchMapTypes[map.type];
   const mapWidth = useScreenSize().width * 0.4;
   const { sessionMetaDetails: record, distanceData } = details;

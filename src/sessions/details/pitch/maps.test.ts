@@ -1,5 +1,5 @@
 import type { TopSpeedPoint } from '@/sessions/details/SessionSplits';
-import type { SessionSets } from '@/sessions/details/sessionDetailsSlice';
+import type { SessionData } from '@/sessions/details/sessionDetailsSlice';
 import { colorOfSpeed, isInsidePitch, powerPlayPath, topSpeedPaths } from './arrows';
 import { expandedPitchSize } from './expandedPitchSize';
 import { PitchMapTypes } from './PitchMapTypes';
@@ -64,7 +64,7 @@ test.each([
 const half = (activityDistance: number) => ({ activityDistance });
 
 test('a match is shown by halves, or as a whole where only that is known', () => {
-  const inHalves: SessionSets = {
+  const inHalves: SessionData = {
     heatMapData: { firstHalf: { zonal: [20, 50, 30] }, secondHalf: {} },
     distanceData: { firstHalf: half(12.25), secondHalf: half(12.24), all: half(24.5) },
     sprintsData: [{ activityType: 'firstHalf', powerPlays: [] }],

@@ -24,7 +24,7 @@ const CLAY = '#7a4d33';
 const rounded = (value: number) => Number(value.toFixed(2));
 
 /** Draws in metres from the upper left corner, on a pitch of this size. */
-const penOn = (width: number, length: number) => {
+const createPen = (width: number, length: number) => {
   const across = (metres: number) => rounded((metres / width) * PITCH_BOX.width);
   const along = (metres: number) => rounded((metres / length) * PITCH_BOX.height);
   const point = (x: number, y: number) => `${across(x)} ${along(y)}`;
@@ -52,7 +52,7 @@ const BESIDE_OVAL = 'M0 0H66V100H0ZM0 50A33 50 0 0 0 66 50A33 50 0 0 0 0 50Z';
 const OVAL = 'M0 50A33 50 0 0 0 66 50A33 50 0 0 0 0 50Z';
 
 const soccer = (): PitchDrawing => {
-  const { crossings, ring, box, arc, point, arcTo } = penOn(68, 105);
+  const { crossings, ring, box, arc, point, arcTo } = createPen(68, 105);
   const corners = `M${point(0, 1)}${arcTo(1, 1, 0, '0 0')}M${point(67, 0)}${arcTo(1, 68, 1, '0 0')}`;
   return {
     ...GRASS,
@@ -62,19 +62,19 @@ const soccer = (): PitchDrawing => {
 };
 
 const rugby = (): PitchDrawing => {
-  const { crossings, line } = penOn(70, 120);
+  const { crossings, line } = createPen(70, 120);
   const dashes = (y: number) => [2.5, 12.5, 25, 40, 52.5, 62.5].map((x) => line(x, y, x + 5, y)).join('');
   return { ...GRASS, lines: crossings(60), end: crossings(10, 32) + dashes(15) + dashes(50) };
 };
 
 const rugbyLeague = (): PitchDrawing => {
-  const { crossings, line } = penOn(68, 116);
+  const { crossings, line } = createPen(68, 116);
   const posts = line(31.25, 8, 36.75, 8);
   return { ...GRASS, lines: crossings(58), end: crossings(8, 18, 28, 38, 48) + posts };
 };
 
 const gaelic = (): PitchDrawing => {
-  const { crossings, line, box, arc } = penOn(85, 140);
+  const { crossings, line, box, arc } = createPen(85, 140);
   return {
     ...GRASS,
     lines: line(37.5, 70, 47.5, 70),
@@ -83,13 +83,13 @@ const gaelic = (): PitchDrawing => {
 };
 
 const hockey = (): PitchDrawing => {
-  const { crossings, point, arcTo, ring } = penOn(55, 91.4);
+  const { crossings, point, arcTo, ring } = createPen(55, 91.4);
   const circle = `M${point(11.04, 0)}${arcTo(14.63, 25.67, 14.63, '0 0')}L${point(29.33, 14.63)}${arcTo(14.63, 43.96, 0, '0 0')}`;
   return { ground: TURF, lines: crossings(45.7), end: crossings(22.9) + circle + ring(27.5, 6.4, 0.3) };
 };
 
 const tennis = (): PitchDrawing => {
-  const { crossings, line } = penOn(10.97, 23.77);
+  const { crossings, line } = createPen(10.97, 23.77);
   return {
     ground: HARD_COURT,
     lines: crossings(11.885) + line(5.485, 5.485, 5.485, 18.285),
@@ -98,7 +98,7 @@ const tennis = (): PitchDrawing => {
 };
 
 const lacrosse = (): PitchDrawing => {
-  const { crossings, line, ring, box } = penOn(55, 100);
+  const { crossings, line, ring, box } = createPen(55, 100);
   return {
     ...GRASS,
     lines: crossings(50) + ring(27.5, 50, 0.4),
@@ -107,7 +107,7 @@ const lacrosse = (): PitchDrawing => {
 };
 
 const americanFootball = (): PitchDrawing => {
-  const { crossings, line } = penOn(53.3, 120);
+  const { crossings, line } = createPen(53.3, 120);
   const yards = Array.from({ length: 49 }, (_, index) => 11 + index).filter((yard) => yard % 5 !== 0);
   const marks = yards.map((yard) => line(23.6, yard, 24.3, yard) + line(29, yard, 29.7, yard)).join('');
   return {
@@ -119,7 +119,7 @@ const americanFootball = (): PitchDrawing => {
 };
 
 const australianRules = (): PitchDrawing => {
-  const { ring, box, arc } = penOn(135, 165);
+  const { ring, box, arc } = createPen(135, 165);
   return {
     ...GRASS,
     areas: [{ color: OUTSIDE, path: BESIDE_OVAL }],
@@ -129,7 +129,7 @@ const australianRules = (): PitchDrawing => {
 };
 
 const basketball = (): PitchDrawing => {
-  const { crossings, point, arcTo, ring, box } = penOn(15, 28);
+  const { crossings, point, arcTo, ring, box } = createPen(15, 28);
   return {
     ground: PARQUET,
     areas: [{ color: '#5a3c26', path: box(4.9, 5.8) + box(4.9, 5.8, 22.2) }],
@@ -143,7 +143,7 @@ const basketball = (): PitchDrawing => {
 };
 
 const baseball = (): PitchDrawing => {
-  const { point, arcTo, ring } = penOn(106, 160);
+  const { point, arcTo, ring } = createPen(106, 160);
   const outfield = `M${point(53, 150)}L${point(0, 97)}L${point(0, 60)}${arcTo(70, 106, 60, '0 1')}L${point(106, 97)}Z`;
   return {
     ...GRASS,
@@ -161,12 +161,12 @@ const baseball = (): PitchDrawing => {
 };
 
 const volleyball = (): PitchDrawing => {
-  const { crossings } = penOn(9, 18);
+  const { crossings } = createPen(9, 18);
   return { ground: TURF, lines: crossings(9), end: crossings(6) };
 };
 
 const cricket = (): PitchDrawing => {
-  const { box, line, point, arcTo } = penOn(137, 150);
+  const { box, line, point, arcTo } = createPen(137, 150);
   const inner = `M${point(41.1, 64.9)}${arcTo(27.4, 95.9, 64.9, '0 1')}L${point(95.9, 85.1)}${arcTo(27.4, 41.1, 85.1, '0 1')}Z`;
   return {
     ...GRASS,

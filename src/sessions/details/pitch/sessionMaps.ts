@@ -1,20 +1,20 @@
 import * as v from 'valibot';
 import { numeric } from '@/core/data/readers';
 import { round } from '@/core/figures';
-import type { SessionSets } from '@/sessions/details/sessionDetailsSlice';
+import type { SessionData } from '@/sessions/details/sessionDetailsSlice';
 import { type PitchMapContent, PitchMapTypes } from './PitchMapTypes';
 
 type Split = 'firstHalf' | 'secondHalf' | 'all';
 
 /** True for a training, and for a match in quarters. */
-export const hasNoHalves = ({ heatMapData }: SessionSets) =>
+export const hasNoHalves = ({ heatMapData }: SessionData) =>
   Boolean(heatMapData?.all && !heatMapData.firstHalf && !heatMapData.secondHalf);
 
-export const splitsOf = (details: SessionSets, isGame: boolean): readonly Split[] =>
+export const splitsOf = (details: SessionData, isGame: boolean): readonly Split[] =>
   isGame && !hasNoHalves(details) ? ['firstHalf', 'secondHalf'] : ['all'];
 
 /** Whether the data for this kind of map has arrived. */
-export const hasMapData = (type: PitchMapTypes, details: SessionSets) => {
+export const hasMapData = (type: PitchMapTypes, details: SessionData) => {
   switch (type) {
     case PitchMapTypes.topSpeedMap:
       return details.positionalData !== undefined;
@@ -25,30 +25,30 @@ export const hasMapData = (type: PitchMapTypes, details: SessionSets) => {
   }
 };
 
-const ofSplit = <Entry extends { activityType: string }>(
+const findSplit = <Entry extends { activityType: string }>(
   entries: readonly Entry[] | undefined,
   split: Split,
 ) => entries?.find(({ activityType }) => activityType === split);
 
 export const contentOf = (
   type: PitchMapTypes,
-  { heatMapData, positionalData, sprintsData, pitch }: SessionSets,
+  { heatMapData, positionalData, sprintsData, pitch }: SessionData,
   split: Split,
 ): PitchMapContent => {
   switch (type) {
     case PitchMapTypes.heatmap:
       return { type, heat: heatMapData?.[split]?.heatmap?.data };
     case PitchMapTypes.topSpeedMap:
-      return { type, topSpeedPoint: ofSplit(positionalData?.positionalData, split)?.topSpeedPoint };
+      return { type, topSpeedPoint: findSplit(positionalData?.positionalData, split)?.topSpeedPoint };
     case PitchMapTypes.powerPlaysMap:
-      return { type, powerPlays: ofSplit(sprintsData, split)?.powerPlays, pitch };
+      return { type, powerPlays: findSplit(sprintsData, split)?.powerPlays, pitch };
     case PitchMapTypes.zonalMap:
       return { type, zonal: heatMapData?.[split]?.zonal };
   }
 };
 
 /** The value of a half or of the whole session. Undefined if unknown, as for a half that the player missed. */
-export const figureOf = ({ distanceData }: SessionSets, activityValueKey: string, split: Split) => {
+export const figureOf = ({ distanceData }: SessionData, activityValueKey: string, split: Split) => {
   const { success, output } = v.safeParse(numeric, distanceData?.[split]?.[activityValueKey]);
   return success ? round(output, 1) : undefined;
 };

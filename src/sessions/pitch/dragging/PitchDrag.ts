@@ -1,8 +1,8 @@
 import type { NativeTouchEvent } from 'react-native';
 import { Listeners } from '@/platform/device/Listeners';
-import { type Camera, type Handle, handleNear, toGround } from '@/sessions/pitch/ground/camera';
+import { type Camera, findHandleNear, type Handle, toGround } from '@/sessions/pitch/ground/camera';
 import type { Placement, Point } from '@/sessions/pitch/position/placement';
-import { pinch, shift, stretch, turn } from './dragPitch';
+import { movePitch, pinchPitch, resizePitch, rotatePitch } from './dragPitch';
 
 interface Finger extends Point {
   id: string;
@@ -19,7 +19,7 @@ interface Hold {
 }
 
 /** Movements up to this many points still count as a tap. */
-const TREMBLE = 6;
+const TAP_SLOP = 6;
 
 const fingersOf = (touches: readonly NativeTouchEvent[]): Fingers | null => {
   const [first, second] = touches
@@ -35,7 +35,7 @@ const areSame = (one: Fingers, other: Fingers) => one[0].id === other[0].id && o
 const distance = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
 
 /** Where the pitch lies once the fingers that hold it have come to new places. */
-const dragged = (
+const applyDrag = (
   { fingers: [start, secondStart], pitch, handle }: Hold,
   [first, second]: Fingers,
   camera: Camera,
@@ -43,12 +43,12 @@ const dragged = (
   const onGround = (finger: Finger) => toGround(camera, finger);
   const [from, to] = [onGround(start), onGround(first)];
   if (second && secondStart) {
-    return pinch(pitch, [from, onGround(secondStart)], [to, onGround(second)]);
+    return pinchPitch(pitch, [from, onGround(secondStart)], [to, onGround(second)]);
   }
   if (!handle) {
-    return shift(pitch, from, to);
+    return movePitch(pitch, from, to);
   }
-  return handle.kind === 'turn' ? turn(pitch, from, to) : stretch(pitch, handle, from, to);
+  return handle.kind === 'turn' ? rotatePitch(pitch, from, to) : resizePitch(pitch, handle, from, to);
 };
 
 /** Tracks the touches outside of React, so that a move redraws only what moves. */
@@ -62,7 +62,7 @@ export class PitchDrag {
   readonly getPitch = () => this.pitch;
 
   /** Call this whenever a finger touches, moves on or leaves the screen. `resting` is the pitch's last place. */
-  follow(touches: readonly NativeTouchEvent[], camera: Camera, resting: Placement) {
+  handleTouches(touches: readonly NativeTouchEvent[], camera: Camera, resting: Placement) {
     const fingers = fingersOf(touches);
     if (!fingers) {
       return;
@@ -70,12 +70,12 @@ export class PitchDrag {
     const [first, second] = fingers;
     const { hold } = this;
     if (!hold || !areSame(hold.fingers, fingers)) {
-      const handle = hold || second ? null : handleNear(camera, resting, first);
+      const handle = hold || second ? null : findHandleNear(camera, resting, first);
       this.hold = { fingers, pitch: this.pitch ?? resting, handle, hasMoved: this.pitch !== null };
     } else if (hold.hasMoved) {
-      this.pitch = dragged(hold, fingers, camera);
-      this.moves.tell();
-    } else if (second || distance(hold.fingers[0], first) > TREMBLE) {
+      this.pitch = applyDrag(hold, fingers, camera);
+      this.moves.notify();
+    } else if (second || distance(hold.fingers[0], first) > TAP_SLOP) {
       // The pitch follows the finger from this point on, and doesn't jump by the distance moved so far.
       this.hold = { ...hold, fingers, hasMoved: true };
     }
@@ -86,7 +86,7 @@ export class PitchDrag {
     const [moved, tapped] = [this.pitch, this.hold?.fingers[0]];
     this.hold = null;
     this.pitch = null;
-    this.moves.tell();
+    this.moves.notify();
     return { moved, tapped };
   }
 }

@@ -1,5 +1,5 @@
 import { type Placement, type Point, placeAt } from '@/sessions/pitch/position/placement';
-import { pinch, shift, stretch, turn } from './dragPitch';
+import { movePitch, pinchPitch, resizePitch, rotatePitch } from './dragPitch';
 
 const upright: Placement = { x: 10, y: 20, turn: 0, length: 100, width: 60 };
 const lying: Placement = { ...upright, turn: 90 };
@@ -10,28 +10,32 @@ const lowerRight = { across: 1, down: 1 } as const;
 const upperLeft = { across: -1, down: -1 } as const;
 
 test.each<[string, Placement, Placement]>([
-  ['moves with the finger', shift(upright, at(0, 0), at(3, -4)), { ...upright, x: 13, y: 16 }],
-  ['turns clockwise with its lower end', turn(upright, at(10, 70), at(-40, 20)), { ...upright, turn: 90 }],
-  ['turns on past north', turn(upright, at(10, 70), at(60, 20)), { ...upright, turn: 270 }],
+  ['moves with the finger', movePitch(upright, at(0, 0), at(3, -4)), { ...upright, x: 13, y: 16 }],
+  [
+    'turns clockwise with its lower end',
+    rotatePitch(upright, at(10, 70), at(-40, 20)),
+    { ...upright, turn: 90 },
+  ],
+  ['turns on past north', rotatePitch(upright, at(10, 70), at(60, 20)), { ...upright, turn: 270 }],
   [
     'grows from the corner that is held',
-    stretch(upright, lowerRight, at(41, 71), at(61, 81)),
+    resizePitch(upright, lowerRight, at(41, 71), at(61, 81)),
     { ...upright, x: 20, y: 25, length: 110, width: 80 },
   ],
   [
     'grows along its own sides however it is turned',
     // The pitch's upper left corner lies to the north-east.
-    stretch(lying, upperLeft, at(60, -10), at(70, -30)),
+    resizePitch(lying, upperLeft, at(60, -10), at(70, -30)),
     { ...lying, x: 15, y: 10, length: 110, width: 80 },
   ],
   [
     'never shrinks to nothing, nor turns inside out',
-    stretch(upright, lowerRight, at(40, 70), at(-90, -90)),
+    resizePitch(upright, lowerRight, at(40, 70), at(-90, -90)),
     { ...upright, x: -17.5, y: -27.5, length: 5, width: 5 },
   ],
   [
     'grows and turns between two fingers, with the ground below them',
-    pinch(upright, [at(10, 20), at(20, 20)], [at(10, 20), at(10, 40)]),
+    pinchPitch(upright, [at(10, 20), at(20, 20)], [at(10, 20), at(10, 40)]),
     { x: 10, y: 20, turn: 90, length: 200, width: 120 },
   ],
 ])('a pitch %s', (_name, pitch, expected) => {
@@ -42,7 +46,7 @@ test.each<[string, Placement, Placement]>([
 
 test('the corner opposite the dragged one stays in place', () => {
   const crooked = { ...upright, turn: 33 };
-  const sized = stretch(crooked, lowerRight, at(0, 0), at(12, 7));
+  const sized = resizePitch(crooked, lowerRight, at(0, 0), at(12, 7));
   const [before, after] = [crooked, sized].map((pitch) => placeAt(pitch, upperLeft));
   expect(after).toEqual({ x: expect.closeTo(before?.x ?? 0), y: expect.closeTo(before?.y ?? 0) });
 });

@@ -16,10 +16,10 @@ interface OnPitchProps extends PitchOnScreen {
   children: ReactNode;
 }
 
-const useHeldPitch = ({ drag, resting }: PitchOnScreen) =>
+const useDraggedPitch = ({ drag, resting }: PitchOnScreen) =>
   useSyncExternalStore(drag.listen, drag.getPitch) ?? resting;
 
-const placeOf = ({ x, y, turn }: Placement, { width, length }: Placement, camera: Camera) => {
+const pitchStyle = ({ x, y, turn }: Placement, { width, length }: Placement, camera: Camera) => {
   const middle = toScreen(camera, { x, y });
   const size = { width: width * camera.scale, height: length * camera.scale };
   const transform = [
@@ -32,15 +32,17 @@ const placeOf = ({ x, y, turn }: Placement, { width, length }: Placement, camera
 
 /** Moves its children with the pitch, without redrawing them. */
 export const OnPitch = ({ children, ...shown }: OnPitchProps) => {
-  const pitch = useHeldPitch(shown);
-  return <View style={[styles.pitch, ownLayerStyle, placeOf(pitch, pitch, shown.camera)]}>{children}</View>;
+  const pitch = useDraggedPitch(shown);
+  return (
+    <View style={[styles.pitch, ownLayerStyle, pitchStyle(pitch, pitch, shown.camera)]}>{children}</View>
+  );
 };
 
 /** Like `OnPitch`, for drawings: they are stretched while the pitch is resized, and redrawn at the end. */
 export const StretchedOnPitch = ({ children, ...shown }: OnPitchProps) => {
-  const pitch = useHeldPitch(shown);
+  const pitch = useDraggedPitch(shown);
   const { resting, camera } = shown;
-  const { transform, ...size } = placeOf(pitch, resting, camera);
+  const { transform, ...size } = pitchStyle(pitch, resting, camera);
   const stretch = [{ scaleX: pitch.width / resting.width }, { scaleY: pitch.length / resting.length }];
   return (
     <View style={[styles.pitch, ownLayerStyle, size, { transform: [...transform, ...stretch] }]}>
@@ -51,7 +53,7 @@ export const StretchedOnPitch = ({ children, ...shown }: OnPitchProps) => {
 
 /** Keeps its children upright on the middle of the pitch. */
 export const UprightOnPitch = ({ children, ...shown }: OnPitchProps) => {
-  const pitch = useHeldPitch(shown);
+  const pitch = useDraggedPitch(shown);
   const transform = [{ rotate: `${shown.camera.turn - pitch.turn}deg` }];
   return <View style={[styles.middle, { transform }]}>{children}</View>;
 };

@@ -3,7 +3,7 @@ import { Path } from 'react-native-svg';
 import { Drawing } from 'ui-components/images/Drawing';
 import appColors from '@/common/styles/appColors';
 import { ownLayerStyle } from '@/platform/controls/dragging';
-import { type Point, turned } from '@/sessions/pitch/position/placement';
+import { type Point, rotatePoint } from '@/sessions/pitch/position/placement';
 import type { Camera, Size } from './camera';
 
 interface TrackDrawingProps {
@@ -30,7 +30,7 @@ const strokeThrough = (places: readonly Point[]) =>
 
 /** The strokes of one part of the track, with a React key for each. */
 const strokesOf = (places: readonly Point[], turn: number, isFirst: boolean) => {
-  const upright = places.map((place) => turned(place, -turn));
+  const upright = places.map((place) => rotatePoint(place, -turn));
   const count = Math.ceil(upright.length / STROKE_LENGTH);
   return Array.from({ length: count }, (_, stroke) => {
     const start = stroke * STROKE_LENGTH;

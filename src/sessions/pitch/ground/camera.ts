@@ -1,12 +1,12 @@
 import type { Extent } from '@/sessions/pitch/position/extentOf';
 import {
-  minus,
+  addPoints,
   type Placement,
   type Point,
   placeAt,
-  plus,
+  rotatePoint,
   type Side,
-  turned,
+  subtractPoints,
 } from '@/sessions/pitch/position/placement';
 
 /** Which part of the ground the screen shows. */
@@ -26,12 +26,12 @@ export interface Size {
 }
 
 export const toScreen = ({ turn, left, top, scale }: Camera, place: Point): Point => {
-  const { x, y } = minus(turned(place, -turn), { x: left, y: top });
+  const { x, y } = subtractPoints(rotatePoint(place, -turn), { x: left, y: top });
   return { x: x * scale, y: y * scale };
 };
 
 export const toGround = ({ turn, left, top, scale }: Camera, { x, y }: Point): Point =>
-  turned(plus({ x: x / scale, y: y / scale }, { x: left, y: top }), turn);
+  rotatePoint(addPoints({ x: x / scale, y: y / scale }, { x: left, y: top }), turn);
 
 /** A handle of the pitch. */
 export interface Handle extends Side {
@@ -52,7 +52,7 @@ const handlesOnScreen = (camera: Camera, pitch: Placement) =>
 /** The radius in points in which a touch still takes hold of a handle. */
 const REACH = 36;
 
-export const handleNear = (camera: Camera, pitch: Placement, { x, y }: Point) => {
+export const findHandleNear = (camera: Camera, pitch: Placement, { x, y }: Point) => {
   const distanceTo = (handle: Point) => Math.hypot(handle.x - x, handle.y - y);
   const [nearest] = handlesOnScreen(camera, pitch).sort((a, b) => distanceTo(a) - distanceTo(b));
   return nearest && distanceTo(nearest) <= REACH ? nearest : null;
@@ -63,7 +63,7 @@ const MARGIN = 26;
 
 /** The camera that shows the whole pitch and the whole track as large as possible. */
 export const fitCamera = (track: Extent, pitch: Placement, turn: number, size: Size): Camera => {
-  const corners = HANDLES.map((handle) => turned(placeAt(pitch, handle), -turn));
+  const corners = HANDLES.map((handle) => rotatePoint(placeAt(pitch, handle), -turn));
   const left = Math.min(track.left, ...corners.map(({ x }) => x));
   const top = Math.min(track.top, ...corners.map(({ y }) => y));
   const width = Math.max(track.left + track.width, ...corners.map(({ x }) => x)) - left;

@@ -1,4 +1,4 @@
-import { type Point, turned } from './placement';
+import { type Point, rotatePoint } from './placement';
 
 export interface Extent {
   left: number;
@@ -12,7 +12,7 @@ const STRAY_SHARE = 0.005;
 
 /** The extent of nearly all places after turning them back by `turn`. */
 export const extentOf = (places: readonly Point[], turn: number): Extent => {
-  const upright = places.map((place) => turned(place, -turn));
+  const upright = places.map((place) => rotatePoint(place, -turn));
   const rangeOf = (axis: 'x' | 'y') => {
     const sorted = Float64Array.from(upright, (place) => place[axis]).sort();
     const strays = Math.min(Math.ceil(sorted.length * STRAY_SHARE), Math.floor((sorted.length - 1) / 2));

@@ -1,7 +1,7 @@
 import { GameFormatTypes } from '@/core/reference/gameFormats';
 import { SportIds } from '@/core/reference/sports';
 import { extentOf } from './extentOf';
-import { fullTurn, type Placement, type Point, turned } from './placement';
+import { normalizeAngle, type Placement, type Point, rotatePoint } from './placement';
 
 interface PitchSize {
   length: number;
@@ -29,7 +29,7 @@ const SIZES_BY_FORMAT: Readonly<Record<number, PitchSize>> = {
 };
 
 /** The usual size in metres of a pitch for matches; undefined for sports without one. */
-export const matchSize = (sportId: number, gameFormatId: number) =>
+export const usualPitchSize = (sportId: number, gameFormatId: number) =>
   (sportId === SportIds.soccer ? SIZES_BY_FORMAT[gameFormatId] : undefined) ?? FULL_SIZES[sportId];
 
 /** Enough to fit the pitch, and fast on an old phone. */
@@ -39,13 +39,13 @@ const TURN_STEP = 2;
 const TURNS = Array.from({ length: 90 / TURN_STEP }, (_, step) => step * TURN_STEP);
 
 /** Metres between the track and the pitch's edge. */
-const RIM = 1;
+const EDGE_MARGIN = 1;
 
 /** Metres. The size of the pitch for a player who hardly moved. */
-const SMALLEST: PitchSize = { length: 20, width: 12 };
+const MIN_PITCH_SIZE: PitchSize = { length: 20, width: 12 };
 
 /** The pitch that encloses a player's places most closely, but is no smaller than `usual`. */
-export const fitPitch = (places: readonly Point[], usual = SMALLEST): Placement => {
+export const fitPitch = (places: readonly Point[], usual = MIN_PITCH_SIZE): Placement => {
   const step = Math.ceil(places.length / SAMPLES);
   const samples = places.filter((_, index) => index % step === 0);
   const areas = TURNS.map((turn) => {
@@ -59,9 +59,9 @@ export const fitPitch = (places: readonly Point[], usual = SMALLEST): Placement 
   const extent = extentOf(places, turn);
   const middle = { x: extent.left + extent.width / 2, y: extent.top + extent.height / 2 };
   return {
-    ...turned(middle, turn),
-    turn: fullTurn(turn),
-    length: Math.max(extent.height + 2 * RIM, usual.length),
-    width: Math.max(extent.width + 2 * RIM, usual.width),
+    ...rotatePoint(middle, turn),
+    turn: normalizeAngle(turn),
+    length: Math.max(extent.height + 2 * EDGE_MARGIN, usual.length),
+    width: Math.max(extent.width + 2 * EDGE_MARGIN, usual.width),
   };
 };

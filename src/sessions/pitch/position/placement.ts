@@ -10,17 +10,17 @@ export interface Point {
 export type Placement = Omit<PitchPositionResult, 'isDirectionPlayUp'>;
 
 /** Turns a point clockwise about the origin. */
-export const turned = ({ x, y }: Point, degrees: number): Point => {
+export const rotatePoint = ({ x, y }: Point, degrees: number): Point => {
   const angle = (degrees * Math.PI) / 180;
   const [sin, cos] = [Math.sin(angle), Math.cos(angle)];
   return { x: x * cos - y * sin, y: x * sin + y * cos };
 };
 
-export const plus = (a: Point, b: Point): Point => ({ x: a.x + b.x, y: a.y + b.y });
-export const minus = (a: Point, b: Point): Point => ({ x: a.x - b.x, y: a.y - b.y });
+export const addPoints = (a: Point, b: Point): Point => ({ x: a.x + b.x, y: a.y + b.y });
+export const subtractPoints = (a: Point, b: Point): Point => ({ x: a.x - b.x, y: a.y - b.y });
 
 /** The same angle, from 0 to 360 degrees. */
-export const fullTurn = (degrees: number) => ((degrees % 360) + 360) % 360;
+export const normalizeAngle = (degrees: number) => ((degrees % 360) + 360) % 360;
 
 /** A direction from the pitch's middle when its upper end is on top: 1 is right or down, -1 left or up. */
 export interface Side {
@@ -29,4 +29,4 @@ export interface Side {
 }
 
 export const placeAt = ({ x, y, turn, length, width }: Placement, { across, down }: Side): Point =>
-  plus({ x, y }, turned({ x: (across * width) / 2, y: (down * length) / 2 }, turn));
+  addPoints({ x, y }, rotatePoint({ x: (across * width) / 2, y: (down * length) / 2 }, turn));

@@ -1,13 +1,13 @@
 import { SportIds } from '@/core/reference/sports';
 import type { Point } from './placement';
-import { plus, turned } from './placement';
+import { addPoints, rotatePoint } from './placement';
 import { isTooBig, startingPitch } from './startingPitch';
 
 /** Places all over a piece of ground that is turned by 30 degrees, and a stray one without satellites. */
 const run = (length: number, width: number): Point[] => [
   ...Array.from({ length: 1000 }, (_, index) => {
     const [across, along] = [(index % 10) / 9 - 0.5, Math.floor(index / 10) / 99 - 0.5];
-    return plus({ x: 200, y: -50 }, turned({ x: across * width, y: along * length }, 30));
+    return addPoints({ x: 200, y: -50 }, rotatePoint({ x: across * width, y: along * length }, 30));
   }),
   { x: 9000, y: 9000 },
 ];

@@ -1,10 +1,10 @@
 import * as v from 'valibot';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { numeric } from '@/core/data/readers';
 import { GameFormatTypes } from '@/core/reference/gameFormats';
 import type { PitchDetails } from '@/sessions/setup/PitchDetails';
-import { fitPitch, matchSize } from './fitPitch';
-import { fullTurn, type Placement, type Point } from './placement';
+import { fitPitch, usualPitchSize } from './fitPitch';
+import { normalizeAngle, type Placement, type Point } from './placement';
 
 /** Metres. The limit for a pitch without limits from the server. */
 const USUAL_LIMIT = 300;
@@ -23,7 +23,7 @@ const size = v.pipe(numeric, v.minValue(1));
 const StoredPlacement = v.object({
   x: numeric,
   y: numeric,
-  turn: v.pipe(numeric, v.transform(fullTurn)),
+  turn: v.pipe(numeric, v.transform(normalizeAngle)),
   length: size,
   width: size,
 });
@@ -39,12 +39,12 @@ export const startingPitch = (
   places: readonly Point[],
   match: Match | null,
 ): Placement => {
-  const stored = pitch?.x === undefined ? undefined : check(StoredPlacement, pitch);
+  const stored = pitch?.x === undefined ? undefined : parseData(StoredPlacement, pitch);
   if (stored) {
     return stored;
   }
   const format = Number(match?.gameFormatId) || GameFormatTypes.ELEVEN_A_SIDE;
-  const fitted = fitPitch(places, match ? matchSize(match.sportId, format) : undefined);
+  const fitted = fitPitch(places, match ? usualPitchSize(match.sportId, format) : undefined);
   const { maxLength, maxWidth } = limitsOf(pitch);
   return {
     ...fitted,

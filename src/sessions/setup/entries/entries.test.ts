@@ -1,6 +1,6 @@
 import { firstError, type Validator } from '@/common/forms/Validator';
 import type { SetupRecord } from '@/sessions/setup/SetupRecord';
-import { likelyHalves, likelyPosition, likelyTraining } from './likelyEntries';
+import { initialHalvesValues, initialPosition, initialTrainingValues } from './initialValues';
 import { momentsOf } from './sessionTimes';
 import { setupRequest } from './setupRequest';
 import { matchRules, trainingRules } from './timeRules';
@@ -14,7 +14,7 @@ const at = (time: string) => {
   return DAY + (((Number(days) * 24 + hours) * 60 + minutes) * 60 + seconds) * 1000;
 };
 
-const recorded = (start: string, end: string, told: Partial<SetupRecord> = {}): SetupRecord => ({
+const recorded = (start: string, end: string, fields: Partial<SetupRecord> = {}): SetupRecord => ({
   sessionId: 7,
   startTime: at(start) / 1000,
   sessionTimestampStart: at(start),
@@ -25,7 +25,7 @@ const recorded = (start: string, end: string, told: Partial<SetupRecord> = {}): 
   isUsingGameActivity: false,
   firstHalfIsDirectionUp: false,
   secondHalfIsDirectionUp: false,
-  ...told,
+  ...fields,
 });
 
 const match = recorded('18:58:20', '20:45:10');
@@ -83,9 +83,9 @@ test.each<[string, Rules, string, string, Record<string, string>, string | undef
 });
 
 test('the second half follows the first one until it has its own start', () => {
-  expect(likelyHalves(match, false)).toMatchObject({ firstHalfStartTime: '18:58' });
-  expect(likelyHalves(match, false).secondHalfStartTime).toBeUndefined();
-  expect(likelyHalves(match, false, withKickOff).secondHalfStartTime).toBe('19:43');
+  expect(initialHalvesValues(match, false)).toMatchObject({ firstHalfStartTime: '18:58' });
+  expect(initialHalvesValues(match, false).secondHalfStartTime).toBeUndefined();
+  expect(initialHalvesValues(match, false, withKickOff).secondHalfStartTime).toBe('19:43');
 
   const stored = recorded('23:10:30', '1+01:02:00', {
     sessionType: 1,
@@ -96,19 +96,21 @@ test('the second half follows the first one until it has its own start', () => {
     isUsingGameActivity: true,
   });
   const shown = { firstHalfStartTime: '23:15', firstHalfDuration: '45', secondHalfStartTime: '00:05' };
-  expect(likelyHalves(stored, true)).toEqual({
+  expect(initialHalvesValues(stored, true)).toEqual({
     ...shown,
     secondHalfDuration: '45',
     isUsingGameActivity: true,
   });
-  expect(likelyHalves(stored, true, { ...shown, firstHalfDuration: '55' }).secondHalfStartTime).toBe('00:10');
+  expect(initialHalvesValues(stored, true, { ...shown, firstHalfDuration: '55' }).secondHalfStartTime).toBe(
+    '00:10',
+  );
   // Whoever left at half-time can still edit the match.
-  expect(likelyHalves({ ...stored, secondHalfDuration: 0 }, true).secondHalfDuration).toBe('0');
+  expect(initialHalvesValues({ ...stored, secondHalfDuration: 0 }, true).secondHalfDuration).toBe('0');
 });
 
 test('the first entries of a training are valid, whatever was stored', () => {
-  const opened = (told: Partial<SetupRecord>) =>
-    likelyTraining(recorded('10:00:00', '11:00:30', { title: 'Sprints', ...told }), true);
+  const opened = (fields: Partial<SetupRecord>) =>
+    initialTrainingValues(recorded('10:00:00', '11:00:30', { title: 'Sprints', ...fields }), true);
   expect(opened({ trainingStartTime: at('10:20:00') / 1000, trainingDuration: 30 })).toEqual({
     sessionName: 'Sprints',
     trainingStartTime: '10:20',
@@ -171,7 +173,7 @@ test.each([
   const positions = [7, 8].map((subPositionId) => ({ subPositionId, subPosition: 'Midfielder' }));
   const profile = { sportID: 1, subPositionID: 7 };
   const context = { isMatch: false, isEditExisting: true, sportId: 1, positions, profile };
-  expect(likelyPosition(session, context)).toBe(7);
+  expect(initialPosition(session, context)).toBe(7);
 });
 
 test.each([
@@ -184,5 +186,5 @@ test.each([
   const positions = [7, 8].map((subPositionId) => ({ subPositionId, subPosition: 'Midfielder' }));
   const profile = { sportID: 1, subPositionID: 7 };
   const context = { isMatch: true, isEditExisting: true, sportId: 1, positions, profile };
-  expect(likelyPosition(session, context)).toBe(likely);
+  expect(initialPosition(session, context)).toBe(likely);
 });

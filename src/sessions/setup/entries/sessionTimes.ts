@@ -26,9 +26,9 @@ export const momentsOf = ({
   sessionTimestampEnd,
 }: RecordedTime & { startTime: number }) => {
   const aheadOfUtc = Math.floor(sessionTimestampStart / MILLIS_IN_SECOND) - startTime;
-  const isZoneTold = aheadOfUtc !== 0 && aheadOfUtc % ZONE_STEP_S === 0;
+  const isZoneKnown = aheadOfUtc !== 0 && aheadOfUtc % ZONE_STEP_S === 0;
   const toMoment = (wallClock: number) =>
-    isZoneTold ? wallClock / MILLIS_IN_SECOND - aheadOfUtc : momentOf(wallClock) / MILLIS_IN_SECOND;
+    isZoneKnown ? wallClock / MILLIS_IN_SECOND - aheadOfUtc : momentOf(wallClock) / MILLIS_IN_SECOND;
   return { start: toMoment(sessionTimestampStart), end: toMoment(sessionTimestampEnd) };
 };
 

@@ -6,12 +6,12 @@ import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
 import { endOf, MINUTE_MARK, minutesIn, type RecordedTime, timeInSession } from './sessionTimes';
 
-const saying = (key: TranslationKey, moment: number) => `${translate(key)} ${timeOfDay(moment)}`;
+const messageWithTime = (key: TranslationKey, moment: number) => `${translate(key)} ${timeOfDay(moment)}`;
 
-const startedAt = ({ sessionTimestampStart }: RecordedTime) =>
-  saying('sessionSetupTrainingTimesScreen.Session started at', sessionTimestampStart);
-const endedAt = ({ sessionTimestampEnd }: RecordedTime) =>
-  saying('sessionSetupTrainingTimesScreen.Session ended at', sessionTimestampEnd);
+const startedAtMessage = ({ sessionTimestampStart }: RecordedTime) =>
+  messageWithTime('sessionSetupTrainingTimesScreen.Session started at', sessionTimestampStart);
+const endedAtMessage = ({ sessionTimestampEnd }: RecordedTime) =>
+  messageWithTime('sessionSetupTrainingTimesScreen.Session ended at', sessionTimestampEnd);
 
 const toSecond = (ms: number) => Math.floor(ms / MILLIS_IN_SECOND);
 
@@ -21,12 +21,12 @@ const isAfterEnd = (moment: number, { sessionTimestampEnd }: RecordedTime) =>
 const startOf = (session: RecordedTime, time: unknown) =>
   String(time || timeOfDay(session.sessionTimestampStart));
 
-const duration = () => {
+const durationRules = () => {
   const question = translate('common.How long was it?').toUpperCase();
   return [required, numericAppendCustomError(question, MINUTE_MARK)];
 };
 
-const lastsAMinute = (minutes: number) =>
+const requireAMinute = (minutes: number) =>
   minutes > 0 ? undefined : translate('common.How long was it?').toUpperCase();
 
 /** The validators for the times of a training. */
@@ -34,24 +34,24 @@ export const trainingRules = (session: RecordedTime) => {
   const isTrainingStartValid: Validator = (value) => {
     const start = timeInSession(session, String(value));
     if (toSecond(start) < toSecond(session.sessionTimestampStart)) {
-      return startedAt(session);
+      return startedAtMessage(session);
     }
-    return isAfterEnd(start, session) ? endedAt(session) : undefined;
+    return isAfterEnd(start, session) ? endedAtMessage(session) : undefined;
   };
 
-  const isTrainingTooShort: Validator = (value) => lastsAMinute(minutesIn(value));
+  const isTrainingTooShort: Validator = (value) => requireAMinute(minutesIn(value));
 
   /** The training may end at any time within the recording's last minute. */
   const isTrainingDurationValid: Validator = (value, { trainingStartTime }) => {
     const end = endOf(session, startOf(session, trainingStartTime), value);
     return timestampToMinutesStart(end) > timestampToMinutesStart(session.sessionTimestampEnd)
-      ? endedAt(session)
+      ? endedAtMessage(session)
       : undefined;
   };
 
   return {
     trainingStartTime: [required, isTrainingStartValid],
-    trainingDuration: [...duration(), isTrainingTooShort, isTrainingDurationValid],
+    trainingDuration: [...durationRules(), isTrainingTooShort, isTrainingDurationValid],
   };
 };
 
@@ -64,33 +64,33 @@ export const matchRules = (session: RecordedTime) => {
   const isFirstHalfValid: Validator = (value) => {
     const kickOff = timestampToMinutesStart(timeInSession(session, String(value)) + MILLIS_IN_MINUTE);
     if (kickOff >= sessionEnd) {
-      return endedAt(session);
+      return endedAtMessage(session);
     }
-    return kickOff < sessionStart ? startedAt(session) : undefined;
+    return kickOff < sessionStart ? startedAtMessage(session) : undefined;
   };
 
   const isFirstHalfTooLong: Validator = (value, { firstHalfStartTime }) => {
     const end = endOf(session, startOf(session, firstHalfStartTime), value);
-    return timestampToMinutesStart(end) >= sessionEnd ? endedAt(session) : undefined;
+    return timestampToMinutesStart(end) >= sessionEnd ? endedAtMessage(session) : undefined;
   };
 
   const isSecondHalfValid: Validator = (value, { firstHalfStartTime, firstHalfDuration }) => {
     const start = timeInSession(session, String(value));
     const firstHalfEnd = endOf(session, startOf(session, firstHalfStartTime), firstHalfDuration);
     if (start < firstHalfEnd) {
-      return saying('sessionSetupFirstHalfScreen.First half ended at', firstHalfEnd);
+      return messageWithTime('sessionSetupFirstHalfScreen.First half ended at', firstHalfEnd);
     }
-    return isAfterEnd(start, session) ? endedAt(session) : undefined;
+    return isAfterEnd(start, session) ? endedAtMessage(session) : undefined;
   };
 
   /** Only both halves together must last a minute, since a player may have played in just one of them. */
   const isMatchTooShort: Validator = (value, { firstHalfDuration }) =>
-    lastsAMinute(minutesIn(firstHalfDuration) + minutesIn(value));
+    requireAMinute(minutesIn(firstHalfDuration) + minutesIn(value));
 
   return {
     firstHalfStartTime: [required, isFirstHalfValid],
-    firstHalfDuration: [...duration(), isFirstHalfTooLong],
+    firstHalfDuration: [...durationRules(), isFirstHalfTooLong],
     secondHalfStartTime: [required, isSecondHalfValid],
-    secondHalfDuration: [...duration(), isMatchTooShort],
+    secondHalfDuration: [...durationRules(), isMatchTooShort],
   };
 };

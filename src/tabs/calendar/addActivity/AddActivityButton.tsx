@@ -2,10 +2,10 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName, scaleModerate, Touchable } from 'ui-components';
-import { LayerGround } from 'ui-components/layers/LayerGround';
+import { LayerBackdrop } from 'ui-components/layers/LayerBackdrop';
 import { useLayer } from 'ui-components/layers/useLayer';
 import { openScheduler } from '@/calendar/schedule/openScheduler';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
@@ -16,7 +16,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { goToTrainingPlanListScreen } from '@/training/plans/trainingPlanScenes';
 import { selectCanChoosePlan } from '@/training/plans/trainingPlansSlice';
-import { buttonPlace } from './buttonPlace';
+import { buttonLayout } from './buttonLayout';
 
 const track = (action: string) => Analytics.trackEvent('Calendar Screen', action);
 
@@ -61,13 +61,13 @@ export const AddActivityButton = () => {
   const layer = useLayer(isOpen, toggle);
   // Closes the menu when the user changes tabs: left open, it would take the next tab's back button.
   useFocusEffect(() => () => setIsOpen(false));
-  const { size, edge } = buttonPlace();
+  const { size, edge } = buttonLayout();
   const choose = (open: () => void) => () => {
     toggle();
     open();
   };
   const planSessions = () => {
-    if (canReachServer()) {
+    if (ensureOnline()) {
       track('Add Session Fab Item Pressed');
       dispatch(openScheduler('Calendar'));
     }
@@ -75,7 +75,7 @@ export const AddActivityButton = () => {
 
   return (
     <View ref={layer} {...(isOpen && dialogProps())} style={styles.layer}>
-      {isOpen && <LayerGround onPress={toggle} style={styles.ground} />}
+      {isOpen && <LayerBackdrop onPress={toggle} style={styles.ground} />}
       <View style={[styles.corner, { bottom: edge }]}>
         {isOpen && (
           <>

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
-import { actionOn } from 'ui-components/buttons/actionOn';
+import { actionLabel } from 'ui-components/buttons/actionLabel';
 import { IconButton } from 'ui-components/buttons/IconButton';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import type { DaySessionCard } from '@/calendar/DayCards';
 import { isGame } from '@/calendar/SessionTypes';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import { showMoreOptions } from '@/common/alerts/showMoreOptions';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
@@ -56,14 +56,14 @@ const remove =
     dispatch(removeSession(sessionId, startTime));
   };
 
-const summaryExplained = (session: DaySessionCard) => {
+const summaryInfoTitle = (session: DaySessionCard) => {
   const kind = translateInSentence(isGame(session) ? 'common.Match' : 'common.Training');
   return translate('completedSessionCard.Your {{0}} summary explained', [kind]);
 };
 
-const explain = (session: DaySessionCard) =>
+const openSummaryInfo = (session: DaySessionCard) =>
   AppEventBus.emit(OPEN_INFO_MODAL, {
-    heading: summaryExplained(session),
+    heading: summaryInfoTitle(session),
     key: isGame(session) ? 'sc_match' : 'sc_training',
     sectionIndex: 0,
   });
@@ -76,7 +76,7 @@ const usePosition = (sportId: number, subPositionId: number | undefined) => {
   return getSubPositionName(ofSport ?? all, subPositionId);
 };
 
-const Place = ({ children }: { children: string }) =>
+const PositionText = ({ children }: { children: string }) =>
   children !== '' && (
     <BodyText style={styles.place} numberOfLines={2}>
       {children}
@@ -84,24 +84,26 @@ const Place = ({ children }: { children: string }) =>
   );
 
 /** Adds the format of the match, such as 7-a-side: only soccer is played in several. */
-const SoccerPlace = ({ position, gameFormatId }: { position?: string; gameFormatId?: number }) => {
+const SoccerPosition = ({ position, gameFormatId }: { position?: string; gameFormatId?: number }) => {
   useLoad(getGameFormats);
   const format = useAppSelector(({ sessionSetup }) =>
     getGameFormatName(sessionSetup.gameFormats, gameFormatId),
   );
-  return <Place>{[position, format].filter(Boolean).join(' ')}</Place>;
+  return <PositionText>{[position, format].filter(Boolean).join(' ')}</PositionText>;
 };
 
 /** The player's position in a match. */
-const MatchPlace = ({ session }: { session: DaySessionCard }) => {
+const MatchPosition = ({ session }: { session: DaySessionCard }) => {
   const ownSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
   const userType = useAppSelector(({ userData }) => userData.userType);
   const sportId = session.sportID ?? ownSportId ?? SportIds.soccer;
   const position = usePosition(sportId, session.subPositionId);
   if (isSoccerFromSportId(sportId) && !isStrvSubAccount(userType)) {
-    return <SoccerPlace position={position} gameFormatId={session.gameFormatId} />;
+    return <SoccerPosition position={position} gameFormatId={session.gameFormatId} />;
   }
-  return <Place>{position ? translate('completedSessionCard.{{0}} Game', [position]) : ''}</Place>;
+  return (
+    <PositionText>{position ? translate('completedSessionCard.{{0}} Game', [position]) : ''}</PositionText>
+  );
 };
 
 const SessionSummary = ({ session }: { session: DaySessionCard }) => {
@@ -113,7 +115,7 @@ const SessionSummary = ({ session }: { session: DaySessionCard }) => {
         <Icon name={getSportIcon(sportID)} />
         {isGame(session) && (
           <>
-            <MatchPlace session={session} />
+            <MatchPosition session={session} />
             <BodyText style={styles.bar}>|</BodyText>
           </>
         )}
@@ -132,7 +134,7 @@ const SessionSummary = ({ session }: { session: DaySessionCard }) => {
       <MainButton
         secondary
         icon="icon24PxDetails"
-        accessibilityLabel={actionOn(translate('common.Details'), session.title)}
+        accessibilityLabel={actionLabel(translate('common.Details'), session.title)}
         onPress={() => router.open('sessionDetails', { sessionId: session.sessionId })}
       >
         {translate('common.Details')}
@@ -154,19 +156,19 @@ export const CompletedSessionCard = ({ session, proMatch }: CompletedSessionCard
       {
         text: translate('common.Edit Session'),
         onPress: () =>
-          canReachServer() &&
+          ensureOnline() &&
           router.open('sessionSetup', { sessionId, isEditExisting: true, isCalendarFlow: true }),
       },
       {
         text: translate('common.Share Session'),
         onPress: () =>
-          canReachServer() &&
+          ensureOnline() &&
           card.current?.shareComponent('', '', false, translate('completedSessionCard.Session Card')),
       },
       {
         text: translate('common.Delete session'),
         style: 'destructive',
-        onPress: () => canReachServer() && dispatch(remove(session)),
+        onPress: () => ensureOnline() && dispatch(remove(session)),
       },
     ]);
   };
@@ -200,8 +202,8 @@ export const CompletedSessionCard = ({ session, proMatch }: CompletedSessionCard
             <View style={styles.icons}>
               <IconButton
                 name="icon24PxHelp"
-                accessibilityLabel={summaryExplained(session)}
-                onPress={() => explain(session)}
+                accessibilityLabel={summaryInfoTitle(session)}
+                onPress={() => openSummaryInfo(session)}
               />
               {!isDemo && <MoreOptionsButton onPress={offerOptions} what={title} />}
             </View>

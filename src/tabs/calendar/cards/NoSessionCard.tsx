@@ -12,7 +12,7 @@ import { EmptyText } from '@/common/loading/EmptyText';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
 import { MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
-import { forCount, translate } from '@/i18n/translate';
+import { pluralKey, translate } from '@/i18n/translate';
 import { selectCanChoosePlan } from '@/training/plans/trainingPlansSlice';
 import { MatchMark } from './MatchMark';
 import { goToPreMatchSetup } from './planned/plannedSessionActions';
@@ -32,7 +32,7 @@ const DaysUntilMatchCard = ({ today, daysUntilMatch }: { today: number; daysUnti
   const needsDetails = match && !match.gameDetailsAdded && match.squadId === undefined && !isDemo;
   const heading = [
     daysUntilMatch,
-    translate(forCount(daysUntilMatch, 'daysUntilMatchCard.day', 'daysUntilMatchCard.days')),
+    translate(pluralKey(daysUntilMatch, 'daysUntilMatchCard.day', 'daysUntilMatchCard.days')),
     translate('daysUntilMatchCard.until the big match'),
     ...(needsDetails ? [translate('daysUntilMatchCard.Get your targets')] : []),
   ].join(' ');

@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { loadCardsForDay, markDayAsSelected } from '@/calendar/days';
 import { SessionTypes } from '@/calendar/SessionTypes';
-import { tellChange } from '@/core/api/changes/change';
+import { announceChange } from '@/core/api/changes/change';
 import { DELETE_SYNCED_SESSION } from '@/core/api/endpoints';
 import { getSubPositions } from '@/core/reference/loadReferenceLists';
 import { SportIds } from '@/core/reference/sports';
@@ -17,7 +17,7 @@ import { getLatestSession } from '@/sessions/latest/latestSession';
 import { player } from '../../../../local-server/data/accounts';
 import { sessionsOf } from '../../../../local-server/season/Sessions';
 import { startObservedServer } from '../../../../local-server/startObservedServer';
-import { hearChanges } from '../../../../scripts/jest/hearChanges';
+import { refreshOnServerChanges } from '../../../../scripts/jest/refreshOnServerChanges';
 import { SessionCard } from './SessionCard';
 
 const { userId, playerId } = player;
@@ -42,7 +42,7 @@ test('a session that was just set up is not offered for set-up while its day is 
   changeCurrentSession(server.state.newToken(player));
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId, playerId }));
-  const stopHearing = hearChanges(store);
+  const unsubscribe = refreshOnServerChanges(store);
   const played = sessionsOf(server.state).ofPlayer(playerId).at(-1);
   if (!played) throw new Error('The season has no session');
   played.isSetUp = false;
@@ -56,11 +56,11 @@ test('a session that was just set up is not offered for set-up while its day is 
   screen.getByText('ADD DETAILS');
   played.isSetUp = true;
   await act(() =>
-    store.dispatch(tellChange({ subject: 'sessions', ...daysOf(day), sessionId: played.sessionId })),
+    store.dispatch(announceChange({ subject: 'sessions', ...daysOf(day), sessionId: played.sessionId })),
   );
   expect(screen.queryByText('ADD DETAILS')).toBeNull();
   await screen.findByText('DETAILS');
-  stopHearing();
+  unsubscribe();
   changeCurrentSession(null);
   await server.close();
 });
@@ -74,7 +74,7 @@ test.each([
   changeCurrentSession(server.state.newToken(player));
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId, playerId }));
-  const stopHearing = hearChanges(store);
+  const unsubscribe = refreshOnServerChanges(store);
   const played = sessionsOf(server.state).ofPlayer(playerId).at(place);
   if (!played) throw new Error('The season has no session');
   played.isSetUp = isSetUp;
@@ -113,7 +113,7 @@ test.each([
     expect(store.getState().home.latestSession.latestSession?.sessionId).toBe(latest?.sessionId),
   );
   await waitFor(() => expect(squadCards()).not.toEqual(before));
-  stopHearing();
+  unsubscribe();
 
   played.isSetUp = true;
   changeCurrentSession(null);

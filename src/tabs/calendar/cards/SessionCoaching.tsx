@@ -4,7 +4,7 @@ import { scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
 import type { AdviceCard } from '@/calendar/AdviceCard';
 import type { DaySessionCard } from '@/calendar/DayCards';
-import { isAnyFrom, selectMatchDays, selectTrainingDays } from '@/calendar/plannedDays';
+import { hasDayFrom, selectMatchDays, selectTrainingDays } from '@/calendar/plannedDays';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
@@ -30,7 +30,7 @@ const selectIsCoached = ({ profile, userData }: RootState) =>
 /** Something is planned on the selected day or later. */
 const selectHasPlan = (state: RootState) =>
   [selectMatchDays, selectTrainingDays].some((select) =>
-    isAnyFrom(select(state), state.calendar.selectedDayKey ?? 0),
+    hasDayFrom(select(state), state.calendar.selectedDayKey ?? 0),
   );
 
 const Heading = ({ children }: { children: string }) => (

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import { actionOn } from 'ui-components/buttons/actionOn';
+import { actionLabel } from 'ui-components/buttons/actionLabel';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import type { DaySessionCard } from '@/calendar/DayCards';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import { showMoreOptions } from '@/common/alerts/showMoreOptions';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
@@ -28,12 +28,12 @@ export const UncategorizedSessionCard = ({ session }: { session: DaySessionCard 
   const start = timeOfDay(startTime);
 
   const setUp = () => {
-    if (canReachServer()) {
+    if (ensureOnline()) {
       router.open('sessionSetup', { sessionId, isCalendarFlow: true });
     }
   };
   const remove = () => {
-    if (canReachServer()) {
+    if (ensureOnline()) {
       track('Delete Session pressed');
       dispatch(removeSession(sessionId, startTime));
     }
@@ -64,7 +64,7 @@ export const UncategorizedSessionCard = ({ session }: { session: DaySessionCard 
       <MainButton
         primary
         icon="icon24PxPlus"
-        accessibilityLabel={actionOn(translate('common.Add details'), start)}
+        accessibilityLabel={actionLabel(translate('common.Add details'), start)}
         onPress={() => {
           track(events.goToSessionDetails);
           setUp();

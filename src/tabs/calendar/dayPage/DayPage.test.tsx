@@ -9,7 +9,7 @@ import {
 } from '@/calendar/calendarSlice';
 import { dayCardsOf, NextMatchDays } from '@/calendar/DayCards';
 import { sessionDaysBetween } from '@/calendar/SessionDay';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { SportIds } from '@/core/reference/sports';
 import { getToday, MILLIS_IN_DAY } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
@@ -24,7 +24,7 @@ const uploaded = { sessionId: 7, startTime: today, sessionType: 0, title: 'Rondo
 
 const show = (day: number, answer?: object, store = createAppStore()) => {
   const tryAgain = jest.fn();
-  const cards = answer && check(dayCardsOf(day), answer);
+  const cards = answer && parseData(dayCardsOf(day), answer);
   if (cards) {
     store.dispatch(ADD_DAY_CARDS_TO_CALENDAR([cards]));
   }
@@ -88,8 +88,8 @@ test("the days are counted to the player's own next match, whatever later ones a
     { dayStart: inDays(2) / 1000, squadIdsWithTypes: '415:3' },
     { dayStart: inDays(5) / 1000, squadIdsWithTypes: '-2:3' },
   ];
-  const loaded = check(sessionDaysBetween(today, inDays(10)), { sessionDays: days });
-  const later = check(NextMatchDays, { game: [{ ...match, time: inDays(19) / 1000 }] });
+  const loaded = parseData(sessionDaysBetween(today, inDays(10)), { sessionDays: days });
+  const later = parseData(NextMatchDays, { game: [{ ...match, time: inDays(19) / 1000 }] });
   if (!loaded || !later) throw new Error('Refused');
   store.dispatch(ADD_SESSION_DAYS_TO_CALENDAR([loaded]));
   store.dispatch(SHOW_NEXT_MATCH_DAY({ ...later, from: inDays(15), today }));
@@ -99,7 +99,7 @@ test("the days are counted to the player's own next match, whatever later ones a
   show(today, {}, store);
   screen.getByText(/^5 days until the big match/);
 
-  const [deleted] = check(NextMatchDays, { game: [match] })?.game ?? [];
+  const [deleted] = parseData(NextMatchDays, { game: [match] })?.game ?? [];
   if (!deleted) throw new Error('Refused');
   act(() => {
     store.dispatch(PLANNED_SESSION_DELETE_SUCCESS(deleted));

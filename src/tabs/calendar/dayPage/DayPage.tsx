@@ -4,7 +4,7 @@ import { scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
 import { useDemoBand } from '@/auth/demo/useDemoBand';
 import type { DayCardBundle, DaySessionCard, SquadDayCard, SquadPlannedSession } from '@/calendar/DayCards';
-import { CardGuard } from '@/common/cards/CardGuard';
+import { CardErrorBoundary } from '@/common/cards/CardErrorBoundary';
 import { Loaded } from '@/common/loading/Loaded';
 import type { Load } from '@/common/loading/useLoad';
 import appColors from '@/common/styles/appColors';
@@ -14,7 +14,7 @@ import { screens } from '@/core/analytics/screens';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { isWeb } from '@/platform/device/os';
-import { buttonPlace } from '@/tabs/calendar/addActivity/buttonPlace';
+import { buttonLayout } from '@/tabs/calendar/addActivity/buttonLayout';
 import { NoSessionCard } from '@/tabs/calendar/cards/NoSessionCard';
 import { PlannedSessionCard } from '@/tabs/calendar/cards/planned/PlannedSessionCard';
 import { SessionCard } from '@/tabs/calendar/cards/SessionCard';
@@ -58,8 +58,8 @@ type DayListProps = Omit<DayPageProps, 'load'> & { bundle: DayCardBundle };
 
 const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
   const { height: demoHeight } = useDemoBand();
-  const { row, roomInList } = buttonPlace();
-  const { list, placeOf } = useScrollToSession(selectedSessionId);
+  const { rowHeight, listPadding } = buttonLayout();
+  const { list, layoutHandlerOf } = useScrollToSession(selectedSessionId);
   const { cards, plannedSessions, squadDayCards, squadPlannedSessions } = bundle;
   const selectedIndex = cards.findIndex(({ sessionId }) => sessionId === selectedSessionId);
   // A squad's played sessions are shown only once they have details.
@@ -76,8 +76,8 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
   const lockedSession = isLocked ? cards.find(({ hasBeenSetUp }) => hasBeenSetUp) : undefined;
   const [lockedEnd, setLockedEnd] = useState(0);
   const [scrollY] = useState(() => new Animated.Value(0));
-  const placed = (session: DaySessionCard) => (event: LayoutChangeEvent) => {
-    placeOf(session.sessionId)(event);
+  const handleLayout = (session: DaySessionCard) => (event: LayoutChangeEvent) => {
+    layoutHandlerOf(session.sessionId)(event);
     if (session === lockedSession) {
       const { y, height } = event.nativeEvent.layout;
       setLockedEnd(y + height);
@@ -92,22 +92,22 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
       })}
       scrollEventThrottle={16}
       // The demo has no round button, so it needs no row for that.
-      style={{ marginBottom: demoHeight > 0 ? 0 : row }}
-      contentContainerStyle={[styles.list, { paddingBottom: roomInList + demoHeight }]}
+      style={{ marginBottom: demoHeight > 0 ? 0 : rowHeight }}
+      contentContainerStyle={[styles.list, { paddingBottom: listPadding + demoHeight }]}
       onScrollBeginDrag={() => track(events.calendarScrollStart)}
       onScrollEndDrag={() => track(events.calendarScrollEnd)}
       testID="dayCardsScroll"
     >
       {squadSessions.map((session) => (
-        <CardGuard key={keyOf(session)}>
+        <CardErrorBoundary key={keyOf(session)}>
           <SquadSessionCard session={session} />
-        </CardGuard>
+        </CardErrorBoundary>
       ))}
       {squadSessions.length > 0 && cards.length + plannedSessions.length + workouts.length > 0 && (
         <View style={styles.separator} />
       )}
       {cards.map((session, index) => (
-        <Item key={session.sessionId} isFirst={index === 0} onLayout={placed(session)}>
+        <Item key={session.sessionId} isFirst={index === 0} onLayout={handleLayout(session)}>
           <SessionCard session={session} />
           <SessionCoaching
             session={session}
@@ -146,7 +146,7 @@ interface ItemProps {
 const Item = ({ isFirst, onLayout, children }: ItemProps) => (
   <View onLayout={onLayout}>
     {!isFirst && <View style={styles.separator} />}
-    <CardGuard>{children}</CardGuard>
+    <CardErrorBoundary>{children}</CardErrorBoundary>
   </View>
 );
 

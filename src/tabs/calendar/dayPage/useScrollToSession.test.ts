@@ -8,7 +8,7 @@ test('the list scrolls once to each session that is asked for, also to a second 
   const { result, rerender } = renderHook(useScrollToSession, { initialProps: 1 });
   result.current.list.current = { scrollTo } as unknown as ScrollView;
   const layOut = (sessionId: number, y: number) =>
-    result.current.placeOf(sessionId)({ nativeEvent: { layout: { y } } } as LayoutChangeEvent);
+    result.current.layoutHandlerOf(sessionId)({ nativeEvent: { layout: { y } } } as LayoutChangeEvent);
   const offsets = () => scrollTo.mock.calls.map(([{ y }]) => y);
 
   layOut(1, 100);

@@ -25,7 +25,7 @@ export const useScrollToSession = (selectedSessionId: number | undefined) => {
 
   return {
     list,
-    placeOf: (sessionId: number) => (event: LayoutChangeEvent) => {
+    layoutHandlerOf: (sessionId: number) => (event: LayoutChangeEvent) => {
       places.current.set(sessionId, event.nativeEvent.layout.y);
       scroll();
     },

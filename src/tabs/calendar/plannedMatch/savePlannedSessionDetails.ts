@@ -14,7 +14,7 @@ export const savePlannedSessionDetails =
     const path = SAVE_PLANNED_SESSION_DETAILS({ plannedSessionId });
     return dispatch(
       sendChange(
-        (api) => api.patch(path, matchDetailsOf(time, values), { hasData: true }),
+        (api) => api.patch(path, matchDetailsOf(time, values), { expectsData: true }),
         () => loadCardsForDay(getState().userData.playerId ?? 0, time),
         { subject: 'schedule', ...daysOf(time) },
       ),

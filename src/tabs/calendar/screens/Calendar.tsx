@@ -9,7 +9,7 @@ import { PullDownCalendar } from '@/calendar/header/PullDownCalendar';
 import { usePullDown } from '@/calendar/header/usePullDown';
 import { MONTH_GRID_HEIGHT, MonthlyCalendar } from '@/calendar/month/MonthlyCalendar';
 import { LazyCalendar } from '@/calendar/pager/LazyCalendar';
-import { usePagersInStep } from '@/calendar/pager/usePagersInStep';
+import { useSyncedPagers } from '@/calendar/pager/useSyncedPagers';
 import { reloadDays } from '@/calendar/reloadDays';
 import { WEEK_STRIP_HEIGHT, WeekDaySelector } from '@/calendar/week/WeekDaySelector';
 import Analytics from '@/core/analytics/Analytics';
@@ -36,7 +36,7 @@ const useIsMonthDrawn = () => {
   return isDrawn;
 };
 
-const report = (action: string) => Analytics.trackEvent('CalendarScreen', action);
+const track = (action: string) => Analytics.trackEvent('CalendarScreen', action);
 
 /** The selected day's cards below its week, which can be pulled down to show its month. */
 export const Calendar = ({
@@ -53,28 +53,28 @@ export const Calendar = ({
   const selectedBefore = useAppSelector(({ calendar }) => calendar.selectedDayKey);
   const [firstDay] = useState(() => selectedDay ?? selectedBefore ?? kioskDay ?? getLocalTime());
   const isMonthDrawn = useIsMonthDrawn();
-  const { days, weeks, months, turnTo, followWeek, showMonthOfWeek } = usePagersInStep();
+  const { days, weeks, months, turnTo, followWeek, showMonthOfWeek } = useSyncedPagers();
   useNewDay();
   useNextMatchDays(playerId);
 
   const pullDown = usePullDown({
     travel: MONTH_GRID_HEIGHT - WEEK_STRIP_HEIGHT,
-    onOpen: () => report('Opened Calendar'),
-    onPulled: () => report('Closed Calendar'),
+    onOpen: () => track('Opened Calendar'),
+    onPulled: () => track('Closed Calendar'),
     onClosed: showMonthOfWeek,
   });
 
   const selectDay = (day: number) => {
-    report('Selected Day');
+    track('Selected Day');
     dispatch(markDayAsSelected(day));
     turnTo(day);
   };
   const selectWeekDay = (day: number) => {
-    report('Selected Week Day');
+    track('Selected Week Day');
     selectDay(day);
   };
   const selectMonthDay = (day: number) => {
-    report('Selected Month Day');
+    track('Selected Month Day');
     pullDown.close();
     selectDay(day);
   };

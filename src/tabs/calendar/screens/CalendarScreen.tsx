@@ -5,8 +5,8 @@ import { CoverContext, useCover } from 'ui-components/layers/useCover';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
 import type { CalendarProps } from '@/calendar/calendarScene';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import { SeenContext } from '@/common/screens/SeenContext';
 import { useWasSeen } from '@/common/screens/useWasSeen';
+import { VisibilityContext } from '@/common/screens/VisibilityContext';
 import Analytics from '@/core/analytics/Analytics';
 import { HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
@@ -14,22 +14,22 @@ import { useAppSelector } from '@/core/store/hooks';
 import { AddActivityButton } from '@/tabs/calendar/addActivity/AddActivityButton';
 import { Calendar } from './Calendar';
 
-const reportVisit = () => Analytics.trackScreenView('CalendarScreen');
+const trackVisit = () => Analytics.trackScreenView('CalendarScreen');
 
 /** Time for the home screen's cards to be drawn before the calendar is. */
 const PAUSE_MS = 300;
 
 /** Players open the calendar more than any other tab, so it is drawn in advance while they see the home screen. */
 const useIsReady = () => {
-  const [isHomeThere, setIsHomeThere] = useState(false);
+  const [isHomeLoaded, setIsHomeLoaded] = useState(false);
   const [isReady, setIsReady] = useState(false);
-  useAppEvent(HOME_SCREEN_MOUNT_EVENT, () => setIsHomeThere(true));
+  useAppEvent(HOME_SCREEN_MOUNT_EVENT, () => setIsHomeLoaded(true));
   useEffect(() => {
-    if (isHomeThere) {
+    if (isHomeLoaded) {
       const pause = setTimeout(() => startTransition(() => setIsReady(true)), PAUSE_MS);
       return () => clearTimeout(pause);
     }
-  }, [isHomeThere]);
+  }, [isHomeLoaded]);
   return isReady;
 };
 
@@ -41,16 +41,16 @@ export const CalendarScreen = (props: CalendarProps) => {
   const wasSeen = useWasSeen();
   const isReady = useIsReady();
   const { isCovered, cover } = useCover();
-  useFocusEffect(reportVisit);
+  useFocusEffect(trackVisit);
 
   return (
     <SafeAreaScreen testID="calendarScreen">
       <CoveredView isCovered={isCovered}>
-        <SeenContext value={isSeen}>
+        <VisibilityContext value={isSeen}>
           {(wasSeen || isReady) && playerId !== null && (
             <Calendar key={playerId} playerId={playerId} {...props} />
           )}
-        </SeenContext>
+        </VisibilityContext>
       </CoveredView>
       <CoverContext value={cover}>{!isDemo && <AddActivityButton />}</CoverContext>
       <DemoOverlayView />

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { PlannedSession } from '@/calendar/DayCards';
-import { saveAndShow } from '@/common/alerts/saveAndShow';
+import { saveAndShowSuccess } from '@/common/alerts/saveAndShowSuccess';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import { LoaderLayer } from '@/common/components/LoaderLayer';
 import DatePickerField from '@/common/fields/DatePickerField';
@@ -45,14 +45,14 @@ const MatchFields = ({ plannedSession }: { plannedSession: PlannedSession }) => 
 
   const form = useForm(PLANNED_SESSION_SETUP_FORM, {
     initialValues: initialValuesOf(plannedSession, asksForFormat),
-    endsWithScreen: true,
+    destroyOnUnmount: true,
     onSubmit: async (values) => {
       track('Save PlannedSession details pressed');
       if (!form.getStatus().isDirty) {
         router.pop();
         return;
       }
-      await dispatch(saveAndShow(savePlannedSessionDetails(plannedSession, values), router.pop));
+      await dispatch(saveAndShowSuccess(savePlannedSessionDetails(plannedSession, values), router.pop));
     },
   });
   const { isSubmitting } = useFormStatus(form);

@@ -169,7 +169,7 @@ test('a coach plans for the squad that they chose, beside their own plan', async
   fireEvent.press(screen.getByText('FINISH'));
   await screen.findByText('Schedule updated');
   const squad = teamsOf(serverState)
-    .of(coach)
+    .ofUser(coach)
     .flatMap(({ squads }) => squads)
     .find(({ squadName }) => squadName === 'Under 23');
   expect(plansOf(squad?.squadId ?? 0)).toEqual([[today, true]]);

@@ -16,18 +16,18 @@ import { isUnchanged, plansOfSquad } from '@/calendar/schedule/plans';
 import { SchedulePicker } from '@/calendar/schedule/SchedulePicker';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { canChangeAccount } from '@/common/alerts/canChangeAccount';
+import { ensureChangesAllowed } from '@/common/alerts/ensureChangesAllowed';
 import { MainButton } from '@/common/buttons/MainButton';
 import { LoaderLayer } from '@/common/components/LoaderLayer';
 import { SuccessScreen } from '@/common/screens/SuccessScreen';
 import { TitledScreen } from '@/common/screens/TitledScreen';
-import { useHeldBackButton } from '@/common/screens/useHeldBackButton';
+import { useBlockedBackButton } from '@/common/screens/useBlockedBackButton';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
 import { AppEventBus } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
-import { useUnsaved } from '@/core/router/unsaved';
+import { useUnsavedChanges } from '@/core/router/unsaved';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
@@ -109,8 +109,8 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
       );
     }
   };
-  const goOn = () => {
-    if (!dispatch(canChangeAccount())) {
+  const goToNextStep = () => {
+    if (!dispatch(ensureChangesAllowed())) {
       return;
     }
     track('Next Button Pressed');
@@ -124,9 +124,9 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
     track('Step Button Pressed: 1');
     setType(plannedGame);
   };
-  useUnsaved(() => wasEdited);
+  useUnsavedChanges(() => wasEdited);
   // In the second step "back" leads to the first: leaving the screen would lose the chosen days of both.
-  useHeldBackButton(type === plannedTraining && progress === 'choosing', showMatches);
+  useBlockedBackButton(type === plannedTraining && progress === 'choosing', showMatches);
   const goBack = () => {
     if (type === plannedTraining) {
       showMatches();
@@ -163,7 +163,7 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
         note={beganWithPostponed ? translate('scheduleScreen.Some days are not saved yet') : undefined}
       />
       <View style={styles.footer}>
-        <MainButton primary onPress={goOn}>
+        <MainButton primary onPress={goToNextStep}>
           {translate(type === plannedGame ? 'common.Next' : 'common.Finish')}
         </MainButton>
       </View>

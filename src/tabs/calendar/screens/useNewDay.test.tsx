@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { markDayAsSelected } from '@/calendar/days';
-import { SeenContext } from '@/common/screens/SeenContext';
+import { VisibilityContext } from '@/common/screens/VisibilityContext';
 import { APP_INTO_FOREGROUND, AppEventBus } from '@/core/events/AppEventBus';
 import { getToday, MILLIS_IN_DAY } from '@/core/time/time';
 import { useNewDay } from './useNewDay';
@@ -45,7 +45,7 @@ test.each([
   renderHook(useNewDay, {
     wrapper: ({ children }: { children: ReactNode }) => (
       <Provider store={store}>
-        <SeenContext value={isSeen}>{children}</SeenContext>
+        <VisibilityContext value={isSeen}>{children}</VisibilityContext>
       </Provider>
     ),
   });

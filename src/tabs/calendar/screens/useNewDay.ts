@@ -1,7 +1,7 @@
 import { use, useEffect, useEffectEvent, useRef } from 'react';
 import { useToday } from '@/calendar/day/useToday';
 import { markDayAsSelected } from '@/calendar/days';
-import { SeenContext } from '@/common/screens/SeenContext';
+import { VisibilityContext } from '@/common/screens/VisibilityContext';
 import { APP_INTO_FOREGROUND } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -10,7 +10,7 @@ import { getLocalTime, getToday, MILLIS_IN_MINUTE } from '@/core/time/time';
 /** Moves a calendar that shows today on to the new day, but not while the player is reading it at midnight. */
 export const useNewDay = () => {
   const dispatch = useAppDispatch();
-  const isSeen = use(SeenContext);
+  const isSeen = use(VisibilityContext);
   const today = useToday();
   const selectedDay = useAppSelector(({ calendar }) => calendar.selectedDayKey);
   /** Whether the selected day is today, or was today until the last midnight. */
@@ -20,7 +20,7 @@ export const useNewDay = () => {
     wasToday.current = selectedDay === getToday();
   }, [selectedDay]);
 
-  const turn = useEffectEvent(() => {
+  const moveToNewDay = useEffectEvent(() => {
     const newDay = getToday();
     // A player who is reading the day's cards at midnight keeps them.
     const isBeingRead = isSeen && getLocalTime() - newDay < MILLIS_IN_MINUTE;
@@ -31,6 +31,6 @@ export const useNewDay = () => {
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the effect runs on each new day.
-  useEffect(() => turn(), [today]);
-  useAppEvent(APP_INTO_FOREGROUND, () => turn());
+  useEffect(() => moveToNewDay(), [today]);
+  useAppEvent(APP_INTO_FOREGROUND, () => moveToNewDay());
 };

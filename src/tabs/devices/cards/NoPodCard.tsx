@@ -33,11 +33,11 @@ export const NoPodCard = ({ tracker }: { tracker: Tracker }) => {
       />
     );
   }
-  if (!isPodPaired && !pod.noPodBecause && selectedDeviceComponentType === DeviceComponentType.NONE) {
+  if (!isPodPaired && !pod.noPodReason && selectedDeviceComponentType === DeviceComponentType.NONE) {
     return <PodTypeChooserView hideLearnMore={isTeamAccount} primaryCTAOnPress={tracker.choosePods} />;
   }
-  const call = getCTAData(
-    { bleStatus, isPodPaired, noPodBecause: pod.noPodBecause, showPodInVestMessage },
+  const callToAction = getCTAData(
+    { bleStatus, isPodPaired, noPodReason: pod.noPodReason, showPodInVestMessage },
     actions,
   );
   return (
@@ -49,14 +49,14 @@ export const NoPodCard = ({ tracker }: { tracker: Tracker }) => {
           : DeviceComponentType.RUNVIK_STRIVON
       }
       batteryLevel={getSafeBatteryLevel(pod)}
-      headingText={call?.headingText}
-      bodyText={call?.instructionText}
-      buttonText={call?.buttonText}
-      buttonAction={call?.onPress}
-      buttonIcon={call?.icon}
+      headingText={callToAction?.headingText}
+      bodyText={callToAction?.instructionText}
+      buttonText={callToAction?.buttonText}
+      buttonAction={callToAction?.onPress}
+      buttonIcon={callToAction?.icon}
       buttonDisabled={pod.isBusy || pod.silentLoading}
       secondaryButtonText={
-        isPodPaired || isTeamAccount || pod.noPodBecause
+        isPodPaired || isTeamAccount || pod.noPodReason
           ? undefined
           : translate('common.Learn more about the Halvorn One Pod').toUpperCase()
       }

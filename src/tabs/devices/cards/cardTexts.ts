@@ -70,10 +70,10 @@ export const causeOf = (trouble: PodTrouble) => translate(TEXTS[trouble].cause);
 export const adviceOn = (trouble: PodTrouble) => translate(TEXTS[trouble].advice);
 
 /** What failed and what to do, for a card whose heading says only that something failed. */
-export const explain = (trouble: PodTrouble) => `${causeOf(trouble)}. ${adviceOn(trouble)}`;
+export const troubleText = (trouble: PodTrouble) => `${causeOf(trouble)}. ${adviceOn(trouble)}`;
 
 /** Says after a failure that the sessions are still safe on the pod. */
-export const tellWaiting = ({ snapshots }: PodState) => {
+export const waitingSessionsText = ({ snapshots }: PodState) => {
   const count = snapshots?.length ?? 0;
   if (count === 0) {
     return '';
@@ -84,7 +84,7 @@ export const tellWaiting = ({ snapshots }: PodState) => {
 };
 
 /** Says how many sessions stay on the pod because the server can't read them. */
-export const tellRefused = ({ refusedSessions }: PodState) => {
+export const refusedSessionsText = ({ refusedSessions }: PodState) => {
   if (refusedSessions === 0) {
     return '';
   }
@@ -94,7 +94,7 @@ export const tellRefused = ({ refusedSessions }: PodState) => {
 };
 
 /** Says how many recordings of the last sync were empty. */
-export const tellEmpty = ({ emptySessions }: PodState) => {
+export const emptySessionsText = ({ emptySessions }: PodState) => {
   if (emptySessions === 0) {
     return '';
   }
@@ -103,12 +103,12 @@ export const tellEmpty = ({ emptySessions }: PodState) => {
     : translate('trackerScreen.1 recording was empty');
 };
 
-export const lines = (...texts: string[]) => texts.filter(Boolean).join('\n');
+export const joinLines = (...texts: string[]) => texts.filter(Boolean).join('\n');
 
 export const isBeingRead = ({ silentLoading, isBusy }: PodState) => silentLoading || isBusy;
 
 /** The text for a pod that has not been read yet. */
-export const tellSilence = (pod: PodState) => {
+export const unreadPodTexts = (pod: PodState) => {
   const { trouble } = pod;
   if (trouble !== null && !isUnexplained(trouble)) {
     return { heading: causeOf(trouble), advice: adviceOn(trouble) };
@@ -121,4 +121,4 @@ export const tellSilence = (pod: PodState) => {
   };
 };
 
-export const explainFailure = ({ trouble }: PodState) => explain(trouble ?? 'pod');
+export const failureText = ({ trouble }: PodState) => troubleText(trouble ?? 'pod');

@@ -166,8 +166,8 @@ it.each([
   [{ bluetooth: true, location: false, isPodPaired: false }, 'openAndroidSettings'],
   [{ bluetooth: true, location: true, isPodPaired: true }, 'resetPodInVestState'],
   [{ bluetooth: true, location: true, isPodPaired: false }, 'handleStartPairing'],
-  [{ bluetooth: true, location: true, isPodPaired: false, noPodBecause: 'notYours' }, 'handleStartPairing'],
-  [{ bluetooth: true, location: true, isPodPaired: false, noPodBecause: 'network' }, 'loadMissingPod'],
+  [{ bluetooth: true, location: true, isPodPaired: false, noPodReason: 'notYours' }, 'handleStartPairing'],
+  [{ bluetooth: true, location: true, isPodPaired: false, noPodReason: 'network' }, 'loadMissingPod'],
 ] as const)('asks the user for what is missing: %j', ({ bluetooth, location, ...situation }, action) => {
   const bleStatus = { bluetoothAdapterEnabled: bluetooth, locationPermissionEnabled: location };
   const call = getCTAData({ bleStatus, showPodInVestMessage: true, ...situation }, actions);

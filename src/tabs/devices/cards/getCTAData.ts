@@ -4,7 +4,7 @@ import { isAndroid, isIOS } from '@/platform/device/os';
 import type { BleStatusState } from '@/pod/bluetooth/bleStatusSlice';
 import type { PodTrouble } from '@/pod/podTrouble';
 import type { TrackerActions } from '@/tabs/devices/TrackerActions';
-import { adviceOn, causeOf, explain } from './cardTexts';
+import { adviceOn, causeOf, troubleText } from './cardTexts';
 
 /** What the user has to do before the app can talk to their pod. */
 interface CallToAction {
@@ -19,7 +19,7 @@ interface Situation {
   bleStatus: Pick<BleStatusState, 'bluetoothAdapterEnabled' | 'locationPermissionEnabled'>;
   isPodPaired: boolean;
   /** Why the app has no pod although the user may own one, such as a failed request. */
-  noPodBecause?: PodTrouble | null;
+  noPodReason?: PodTrouble | null;
   /** Two readings in a row found the pod recording. */
   showPodInVestMessage: boolean;
 }
@@ -32,7 +32,7 @@ export const arePrerequisitesMissing = (bleStatus: Situation['bleStatus']) =>
   !bleStatus.bluetoothAdapterEnabled || lacksLocation(bleStatus);
 
 export const getCTAData = (
-  { bleStatus, isPodPaired, noPodBecause, showPodInVestMessage }: Situation,
+  { bleStatus, isPodPaired, noPodReason, showPodInVestMessage }: Situation,
   actions: TrackerActions,
 ): CallToAction | null => {
   if (!bleStatus.bluetoothAdapterEnabled) {
@@ -63,19 +63,19 @@ export const getCTAData = (
       onPress: actions.resetPodInVestState,
     };
   }
-  if (noPodBecause === 'notYours') {
+  if (noPodReason === 'notYours') {
     return {
-      headingText: causeOf(noPodBecause),
-      instructionText: adviceOn(noPodBecause),
+      headingText: causeOf(noPodReason),
+      instructionText: adviceOn(noPodReason),
       buttonText: translate('trackerScreen.Pair device').toUpperCase(),
       icon: 'icon24PxPair',
       onPress: actions.handleStartPairing,
     };
   }
-  if (noPodBecause) {
+  if (noPodReason) {
     return {
       headingText: translate('trackerScreen.Your pod could not be loaded'),
-      instructionText: explain(noPodBecause),
+      instructionText: troubleText(noPodReason),
       buttonText: translate('common.Try again').toUpperCase(),
       onPress: actions.loadMissingPod,
     };

@@ -9,14 +9,14 @@ import { isUnexplained } from '@/pod/podTrouble';
 import type { TrackerActions } from '@/tabs/devices/TrackerActions';
 import {
   adviceOn,
-  explain,
-  explainFailure,
+  emptySessionsText,
+  failureText,
   isBeingRead,
-  lines,
-  tellEmpty,
-  tellRefused,
-  tellSilence,
-  tellWaiting,
+  joinLines,
+  refusedSessionsText,
+  troubleText,
+  unreadPodTexts,
+  waitingSessionsText,
 } from './cardTexts';
 import type { PodCard } from './PodCard';
 
@@ -38,7 +38,7 @@ type Text = Parameters<typeof translate>[0];
 const button = (text: Text, onPress: () => void) => ({ text: translate(text).toUpperCase(), onPress });
 
 /** The button of a card that the user only has to confirm. */
-const gotIt = (onPress: () => void) => button('common.Ok, got it', onPress);
+const okButton = (onPress: () => void) => button('common.Ok, got it', onPress);
 
 const isOwnBrand = ({ pairedPod }: PodState) => pairedPod !== null && familyOf(pairedPod).isOwnBrand;
 
@@ -52,7 +52,7 @@ const scanButton = (onPress: () => void) => ({
   icon: 'icon24PxPair' as const,
 });
 
-const howToRecord = (pod: PodState) =>
+const recordingHint = (pod: PodState) =>
   isOwnBrand(pod)
     ? translate(
         'common.To start a session just put your Halvorn One Pod in the vest and get moving We will do the rest',
@@ -61,16 +61,16 @@ const howToRecord = (pod: PodState) =>
         'common.To start a session make sure your Halvorn One Pod is switched on place in the vest and get moving We will do the rest',
       );
 
-const instructReady = (pod: PodState) => lines(tellRefused(pod), howToRecord(pod));
+const readyPodText = (pod: PodState) => joinLines(refusedSessionsText(pod), recordingHint(pod));
 
-const failedPairing = (heading: Text, instruction: string, { actions }: Situation): PodCard => ({
+const pairingFailedCard = (heading: Text, instruction: string, { actions }: Situation): PodCard => ({
   heading: { text: translate(heading) },
   instruction,
   mainButton: button('common.Try again', actions.handleStartPairing),
   secondaryButton: button('common.Not now', actions.resetPodPairSuccessState),
 });
 
-const tellTakenPods = (errors: readonly PairingErrorRecord[]) => {
+const takenPodsText = (errors: readonly PairingErrorRecord[]) => {
   // A classic pod's module reports all pods that it found in one error, with their number.
   const count = errors.reduce((sum, { numDevicesFound = 1 }) => sum + numDevicesFound, 0);
   return count > 1
@@ -80,20 +80,20 @@ const tellTakenPods = (errors: readonly PairingErrorRecord[]) => {
     : translate('trackerScreen.Halvorn One Pod found, but it is already paired to another user');
 };
 
-const explainPairingFailure = ({ trouble, pairingErrors }: PodState) => {
+const pairingFailureText = ({ trouble, pairingErrors }: PodState) => {
   const errors = pairingErrors ?? [];
   const issue = translate('trackerScreen.An issue occurred while pairing your pod Please try again');
   if (trouble !== null && trouble !== 'notFound' && !isUnexplained(trouble)) {
-    return explain(trouble);
+    return troubleText(trouble);
   }
   if (errors.some(({ reason }) => reason === PairingErrors.ScanFailed)) {
     return issue;
   }
   if (errors.length > 0) {
-    return tellTakenPods(errors);
+    return takenPodsText(errors);
   }
   // A classic pod's module does not say whether it reached no pod or could not register one.
-  return lines(issue, adviceOn('notFound'));
+  return joinLines(issue, adviceOn('notFound'));
 };
 
 const updateInstruction = ({ isSilent, isStuck }: FlashState) => {
@@ -101,14 +101,14 @@ const updateInstruction = ({ isSilent, isStuck }: FlashState) => {
     return translate('trackerScreen.The update has come to a standstill');
   }
   return isSilent
-    ? explain('pod')
-    : lines(
+    ? troubleText('pod')
+    : joinLines(
         translate('common.Keep your Halvorn One Pod in range so we don’t lose connection whilst updating'),
         translate('common.Keep the app open'),
       );
 };
 
-const updateInProgress = (flash: FlashState): PodCard => ({
+const updateInProgressCard = (flash: FlashState): PodCard => ({
   heading: {
     text: translate('trackerScreen.Update in progress'),
     showBusyIndicator: true,
@@ -120,7 +120,7 @@ const updateInProgress = (flash: FlashState): PodCard => ({
 /** Shown before all else, even if another user began the update: until it ends, the app can't talk to any pod. */
 const flashing: Row = {
   when: ({ flash }) => flash.progress !== null,
-  card: ({ flash }) => updateInProgress(flash),
+  card: ({ flash }) => updateInProgressCard(flash),
 };
 
 const pairing: readonly Row[] = [
@@ -149,12 +149,12 @@ const pairing: readonly Row[] = [
   {
     when: ({ pod }) =>
       pod.podPairedSuccessfully === false && pod.trouble === 'notFound' && !pod.pairingErrors?.length,
-    card: (situation) => failedPairing('trackerScreen.Pod not found', adviceOn('notFound'), situation),
+    card: (situation) => pairingFailedCard('trackerScreen.Pod not found', adviceOn('notFound'), situation),
   },
   {
     when: ({ pod }) => pod.podPairedSuccessfully === false,
     card: (situation) =>
-      failedPairing('common.Pairing Failed', explainPairingFailure(situation.pod), situation),
+      pairingFailedCard('common.Pairing Failed', pairingFailureText(situation.pod), situation),
   },
 ];
 
@@ -183,7 +183,7 @@ const outcomes: readonly Row[] = [
       (pod.completedSessions ?? []).length > 0,
     card: ({ pod, actions }) => ({
       heading: { text: translate('common.Syncing Complete'), showTick: true },
-      instruction: lines(tellEmpty(pod), tellRefused(pod), tellWaiting(pod)),
+      instruction: joinLines(emptySessionsText(pod), refusedSessionsText(pod), waitingSessionsText(pod)),
       mainButton: setupButton(pod.completedSessions ?? [], actions),
     }),
   },
@@ -192,16 +192,16 @@ const outcomes: readonly Row[] = [
     card: ({ pod, actions }) => ({
       heading: { text: translate('error.No Data Available') },
       instruction:
-        lines(tellEmpty(pod), tellRefused(pod), tellWaiting(pod)) ||
+        joinLines(emptySessionsText(pod), refusedSessionsText(pod), waitingSessionsText(pod)) ||
         translate('trackerScreen.All sessions on your pod are synced already'),
-      mainButton: gotIt(actions.refresh),
+      mainButton: okButton(actions.refresh),
     }),
   },
   {
     when: ({ pod }) => hasSyncOutcome(pod),
     card: (situation) => ({
       heading: { text: translate('common.Syncing Failed') },
-      instruction: lines(explainFailure(situation.pod), tellWaiting(situation.pod)),
+      instruction: joinLines(failureText(situation.pod), waitingSessionsText(situation.pod)),
       mainButton: button('common.Retry', situation.actions.retryHandleSyncSessions),
       // If one session fails in every sync, the user can still set up those that have arrived.
       secondaryButton:
@@ -214,14 +214,14 @@ const outcomes: readonly Row[] = [
     when: ({ pod }) => pod.firmwareUpdatedSuccessfully === true,
     card: ({ actions }) => ({
       heading: { text: translate('trackerScreen.Update complete'), showTick: true },
-      mainButton: gotIt(actions.resetFirmwareUpdateSuccessState),
+      mainButton: okButton(actions.resetFirmwareUpdateSuccessState),
     }),
   },
   {
     when: ({ pod }) => pod.firmwareUpdatedSuccessfully === false,
     card: ({ pod, actions }) => ({
       heading: { text: translate('trackerScreen.Update failed') },
-      instruction: explainFailure(pod),
+      instruction: failureText(pod),
       mainButton: button('common.Retry', actions.handleUpdateFirmware),
       secondaryButton: button('common.Not now', actions.leaveFailedUpdate),
     }),
@@ -234,8 +234,8 @@ const states: readonly Row[] = [
   {
     when: ({ pod }) => pod.podMode === PodMode.Unknown,
     card: ({ pod, actions }) => ({
-      heading: { text: tellSilence(pod).heading },
-      instruction: lines(tellSilence(pod).advice, tellWaiting(pod)),
+      heading: { text: unreadPodTexts(pod).heading },
+      instruction: joinLines(unreadPodTexts(pod).advice, waitingSessionsText(pod)),
       mainButton: button(isBeingRead(pod) ? 'common.Scanning' : 'common.Try again', actions.connect),
     }),
   },
@@ -247,7 +247,7 @@ const states: readonly Row[] = [
         showBusyIndicator: true,
         showProgress: true,
       },
-      instruction: lines(
+      instruction: joinLines(
         translate(
           'common.Keep your Halvorn One Pod in range so we don’t lose connection whilst syncing your sessions',
         ),
@@ -257,15 +257,15 @@ const states: readonly Row[] = [
   },
   {
     when: ({ pod }) => pod.dataTransferMode === DataTransferMode.UpdatingFirmware,
-    card: ({ flash }) => updateInProgress(flash),
+    card: ({ flash }) => updateInProgressCard(flash),
   },
   {
     when: ({ pod }) => pod.podMode === PodMode.Active,
     card: ({ pod, actions }) => ({
       heading: { text: translate('trackerScreen.Your pod is recording') },
-      instruction: lines(
+      instruction: joinLines(
         translate('common.Remove the Halvorn One Pod from your vest in order to stop recording'),
-        tellWaiting(pod),
+        waitingSessionsText(pod),
       ),
       secondaryButton: button('common.Refresh', actions.refresh),
     }),
@@ -278,7 +278,7 @@ const states: readonly Row[] = [
       instruction:
         pod.snapshots === null
           ? translate('trackerScreen.New sessions could not be checked')
-          : tellWaiting(pod),
+          : waitingSessionsText(pod),
       mainButton: button('common.Update', actions.handleUpdateFirmware),
       secondaryButton: button('common.Not now', actions.hideFirmwareUpdate),
     }),
@@ -309,7 +309,7 @@ const states: readonly Row[] = [
     when: ({ pod }) => pod.trouble !== null && pod.snapshots === null,
     card: (situation) => ({
       heading: { text: translate('trackerScreen.New sessions could not be checked') },
-      instruction: explainFailure(situation.pod),
+      instruction: failureText(situation.pod),
       mainButton: button('common.Try again', scanAction(situation)),
     }),
   },
@@ -317,8 +317,8 @@ const states: readonly Row[] = [
     when: ({ pod, showNoNewSessionsFound }) => showNoNewSessionsFound && pod.snapshots !== null,
     card: ({ pod, actions }) => ({
       heading: { text: translate('common.No new sessions found') },
-      instruction: instructReady(pod),
-      mainButton: gotIt(actions.resetNoNewSessionsFoundState),
+      instruction: readyPodText(pod),
+      mainButton: okButton(actions.resetNoNewSessionsFoundState),
     }),
   },
   {
@@ -329,8 +329,8 @@ const states: readonly Row[] = [
           ? translate('trackerScreen.Halvorn One Pod Charged')
           : translate('trackerScreen.Halvorn One Pod Charging'),
       },
-      instruction: lines(
-        tellRefused(pod),
+      instruction: joinLines(
+        refusedSessionsText(pod),
         isCharged(pod)
           ? translate('trackerScreen.Halvorn One Pod fully charged You should now remove it from the dock')
           : translate('trackerScreen.Leave your Halvorn One Pod on the dock until it is fully charged'),
@@ -348,9 +348,9 @@ const states: readonly Row[] = [
   },
 ];
 
-const readyPod = (situation: Situation): PodCard => ({
+const readyPodCard = (situation: Situation): PodCard => ({
   heading: { text: translate('common.Pod Active') },
-  instruction: instructReady(situation.pod),
+  instruction: readyPodText(situation.pod),
   mainButton: scanButton(scanAction(situation)),
 });
 
@@ -358,4 +358,4 @@ const rows = [flashing, ...pairing, ...outcomes, ...states];
 
 /** The card of the first row whose `when` is true. */
 export const getPodData = (situation: Situation): PodCard =>
-  (rows.find(({ when }) => when(situation))?.card ?? readyPod)(situation);
+  (rows.find(({ when }) => when(situation))?.card ?? readyPodCard)(situation);

@@ -1,5 +1,5 @@
 import { askToConfirm, showAlert } from '@/common/alerts/alertUtil';
-import { canChangeAccount } from '@/common/alerts/canChangeAccount';
+import { ensureChangesAllowed } from '@/common/alerts/ensureChangesAllowed';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_MINUTE } from '@/core/time/time';
@@ -10,11 +10,11 @@ import { familyOf } from '@/pod/familyOf';
 import type { PodRecord } from '@/pod/PodRecord';
 import { CHECKING_POD_FAILED, SNAPSHOTS_RECEIVED } from '@/pod/podActions';
 import { logFactoryReset } from '@/pod/server/podServer';
-import { explainFailure } from '@/tabs/devices/cards/cardTexts';
+import { failureText } from '@/tabs/devices/cards/cardTexts';
 import { executePodCommand } from './executePodCommand';
-import { mayHoldMore } from './mayHoldMore';
-import { resetHindrance } from './resetHindrance';
-import { whilePodIsBusy } from './whilePodIsBusy';
+import { findResetBlocker } from './findResetBlocker';
+import { mayHaveUnsyncedSessions } from './mayHaveUnsyncedSessions';
+import { withPodBusy } from './withPodBusy';
 
 /** Reads the pod and tells the user what prevents a reset. */
 const checkPodStateBeforeReset =
@@ -24,9 +24,9 @@ const checkPodStateBeforeReset =
     if (api.signal.aborted) {
       return false;
     }
-    switch (resetHindrance(getState().pod)) {
+    switch (findResetBlocker(getState().pod)) {
       case 'notRead':
-        showAlert(translate('common.Factory Reset Kinetag'), explainFailure(getState().pod));
+        showAlert(translate('common.Factory Reset Kinetag'), failureText(getState().pod));
         return false;
       case 'notOnDock':
         showAlert(
@@ -45,11 +45,11 @@ const checkPodStateBeforeReset =
     }
   };
 
-const isLossAgreed =
+const confirmSessionLoss =
   (pod: PodRecord): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const hasUnsynced = (getState().pod.snapshots ?? []).length > 0;
-    if (!hasUnsynced && !(await dispatch(mayHoldMore(pod)))) {
+    if (!hasUnsynced && !(await dispatch(mayHaveUnsyncedSessions(pod)))) {
       return true;
     }
     return askToConfirm(
@@ -87,10 +87,10 @@ export const factoryResetPodPress =
   async (dispatch, getState, { api }) => {
     const { pairedPod } = getState().pod;
     if (
-      !dispatch(canChangeAccount()) ||
+      !dispatch(ensureChangesAllowed()) ||
       !pairedPod ||
       !(await dispatch(checkPodStateBeforeReset(pairedPod))) ||
-      !(await dispatch(isLossAgreed(pairedPod)))
+      !(await dispatch(confirmSessionLoss(pairedPod)))
     ) {
       return;
     }
@@ -104,7 +104,7 @@ export const factoryResetPodPress =
       await dispatch(factoryResetPodPress());
       return;
     }
-    const isReset = await dispatch(whilePodIsBusy(factoryResetPod(pairedPod)));
+    const isReset = await dispatch(withPodBusy(factoryResetPod(pairedPod)));
     if (!isReset && !api.signal.aborted) {
       showAlert(
         title,

@@ -1,12 +1,12 @@
 import { askToConfirm, showAlert } from '@/common/alerts/alertUtil';
-import { canChangeAccount } from '@/common/alerts/canChangeAccount';
+import { ensureChangesAllowed } from '@/common/alerts/ensureChangesAllowed';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 import { updateFlightMode } from '@/pod/classic/podCommands';
 import { trackPodSetting } from './trackPodSetting';
-import { whilePodIsBusy } from './whilePodIsBusy';
+import { withPodBusy } from './withPodBusy';
 
-const isAgreed = () =>
+const confirmFlightMode = () =>
   askToConfirm(
     translate('common.Airplane Mode'),
     translate('common.Are you sure you want to place your Halvorn One Pod in Airplane Mode?'),
@@ -17,10 +17,10 @@ export const handleSetFlightMode =
   (): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     const { pairedPod } = getState().pod;
-    if (!dispatch(canChangeAccount()) || !pairedPod || !(await isAgreed())) {
+    if (!dispatch(ensureChangesAllowed()) || !pairedPod || !(await confirmFlightMode())) {
       return;
     }
-    const isOn = await dispatch(whilePodIsBusy(updateFlightMode(pairedPod)));
+    const isOn = await dispatch(withPodBusy(updateFlightMode(pairedPod)));
     if (api.signal.aborted) {
       return;
     }

@@ -28,7 +28,7 @@ let stage: PodStage;
 
 beforeEach(async () => {
   stage = await startPodStage();
-  await stage.pass(stage.store.dispatch(searchAndPair()));
+  await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
 });
 
 afterEach(() => stage.end());
@@ -36,14 +36,14 @@ afterEach(() => stage.end());
 /** Answers the dialogs one after the other, and returns the last one's text. */
 const press = async (thunk: AppThunk<Promise<unknown>>, ...answers: string[]) => {
   const work = stage.store.dispatch(thunk);
-  let said: string | undefined;
+  let message: string | undefined;
   for (const answer of answers) {
-    await stage.until(() => shownDialog() !== undefined);
-    said = shownDialog()?.message;
+    await stage.waitUntil(() => shownDialog() !== undefined);
+    message = shownDialog()?.message;
     answerDialog(answer);
   }
-  await stage.pass(work);
-  return said;
+  await stage.runTimersUntil(work);
+  return message;
 };
 
 const texts = { title: 'Unpair', question: 'Sure?', success: 'Gone', failure: 'Still there' };
@@ -67,7 +67,7 @@ test('the question whether to unpair says what becomes of the sessions on the po
     /^Sure\?\s+Sessions that are still on the pod/,
   );
 
-  await stage.pass(stage.startSync());
+  await stage.runTimersUntil(stage.startSync());
   expect(await press(unpairPodPress(texts), 'Cancel')).toBe('Sure?');
 
   stage.pod.recordings.push(recording(11, Date.now() - 7_200_000, 60));
@@ -81,13 +81,13 @@ test('airplane mode is shown as on only when the pod has accepted the command', 
 
   stage.pod.faults.clear();
   expect(await press(handleSetFlightMode(), 'OK', 'OK')).toMatch(/turned on successfully/);
-  await stage.until(() => stage.pods.all[0]?.isFlightMode === true);
+  await stage.waitUntil(() => stage.pods.all[0]?.isFlightMode === true);
   expect(stage.pod.isInFlightMode).toBe(true);
 });
 
 test('a pod is shown in airplane mode until it answers, although the server refused to note the mode', async () => {
   const isInFlightMode = () => stage.podState().pairedPod?.isFlightMode;
-  const load = () => stage.pass(stage.store.dispatch(loadPod()));
+  const load = () => stage.runTimersUntil(stage.store.dispatch(loadPod()));
   stage.server.answerNext(UPDATE_FLIGHT_MODE({ mpuId: stage.pod.uuid }), 500, 500);
   expect(await press(handleSetFlightMode(), 'OK', 'OK')).toMatch(/turned on successfully/);
 
@@ -95,11 +95,11 @@ test('a pod is shown in airplane mode until it answers, although the server refu
   await load();
   expect(isInFlightMode()).toBe(true);
   await load();
-  await stage.until(() => stage.pods.all[0]?.isFlightMode === true);
+  await stage.waitUntil(() => stage.pods.all[0]?.isFlightMode === true);
 
   stage.pod.isInFlightMode = false;
-  await stage.pass(stage.startReading());
-  await stage.until(() => stage.pods.all[0]?.isFlightMode === false);
+  await stage.runTimersUntil(stage.startReading());
+  await stage.waitUntil(() => stage.pods.all[0]?.isFlightMode === false);
   stage.store = createAppStore();
   await load();
   expect(isInFlightMode()).toBe(false);
@@ -108,9 +108,9 @@ test('a pod is shown in airplane mode until it answers, although the server refu
 test('a reading that began before airplane mode was turned on does not turn it off again', async () => {
   stage.server.answerNext(FIRMWARE_LATEST_VERSION, 'late');
   const reading = stage.startReading();
-  await stage.pass(sleep(1000));
-  await stage.pass(stage.store.dispatch(updateFlightMode(stage.pod)));
-  await stage.pass(reading);
+  await stage.runTimersUntil(sleep(1000));
+  await stage.runTimersUntil(stage.store.dispatch(updateFlightMode(stage.pod)));
+  await stage.runTimersUntil(reading);
   expect(stage.podState()).toMatchObject({ pairedPod: { isFlightMode: true }, isBusy: false });
 });
 
@@ -121,7 +121,7 @@ test('when the server does not answer, the user is not told to put the pod on it
 });
 
 test.each([1, 2, 3, 4])('a reset warns of a match that the pod left out of list %i', async (wrong) => {
-  await stage.pass(stage.startSync());
+  await stage.runTimersUntil(stage.startSync());
   stage.pod.recordings.push(recording(11, Date.now() - 7_200_000, 90));
   let lists = 0;
   const spoiling = jest.spyOn(simulatedPods, 'alterList').mockImplementation((entries) => {
@@ -133,21 +133,21 @@ test.each([1, 2, 3, 4])('a reset warns of a match that the pod left out of list 
 });
 
 test('a match that was played while the last question was open is not deleted', async () => {
-  await stage.pass(stage.startSync());
+  await stage.runTimersUntil(stage.startSync());
   const work = stage.store.dispatch(factoryResetPodPress());
-  await stage.until(() => shownDialog() !== undefined);
+  await stage.waitUntil(() => shownDialog() !== undefined);
   jest.setSystemTime(Date.now() + 7_200_000);
   stage.pod.recordings.push(recording(11, Date.now() - 6_000_000, 90));
   answerDialog('OK');
-  await stage.until(() => shownDialog() !== undefined);
+  await stage.waitUntil(() => shownDialog() !== undefined);
   expect(shownDialog()?.message).toMatch(/lose all unsynced sessions/);
   answerDialog('Cancel');
-  await stage.pass(work);
+  await stage.runTimersUntil(work);
   expect(stage.pod.recordings).toHaveLength(5);
 });
 
 test('nobody is asked about a reset after the sign-out of the user who began it', async () => {
-  await stage.pass(stage.startSync());
+  await stage.runTimersUntil(stage.startSync());
   let lists = 0;
   const listing = jest.spyOn(simulatedPods, 'alterList').mockImplementation((entries) => {
     lists += 1;
@@ -158,8 +158,8 @@ test('nobody is asked about a reset after the sign-out of the user who began it'
     return entries;
   });
   stage.store.dispatch(factoryResetPodPress());
-  await stage.until(() => lists === 3);
-  await stage.pass(sleep(15_000));
+  await stage.waitUntil(() => lists === 3);
+  await stage.runTimersUntil(sleep(15_000));
   expect(shownDialog()?.message).toBeUndefined();
   listing.mockRestore();
 });
@@ -177,10 +177,10 @@ test('a newer pod leaves download mode after its user decided against unpairing 
     deviceType: DeviceType.K5,
   });
   stage.store = createAppStore();
-  await stage.pass(stage.store.dispatch(loadPod()));
-  await stage.pass(stage.startReading());
+  await stage.runTimersUntil(stage.store.dispatch(loadPod()));
+  await stage.runTimersUntil(stage.startReading());
   expect(await press(unpairPodPress(texts), 'Cancel')).toMatch(/still on the pod/);
-  await stage.pass(sleep(1000));
+  await stage.runTimersUntil(sleep(1000));
   expect(newer.isInDownloadMode).toBe(false);
 });
 
@@ -193,33 +193,33 @@ test('the server keeps its upload records of a pod that was not reset', async ()
 });
 
 test('sessions recorded after a reset are offered, even when the server learns of the reset late', async () => {
-  stage.sessions.noteNumber(stage.pod.uuid, 10);
+  stage.sessions.addNumber(stage.pod.uuid, 10);
   stage.server.answerNext(CLEAR_UPLOADS, 500, 500);
   await press(factoryResetPodPress(), 'OK');
   expect(stage.pod).toMatchObject({ isOn: false, recordings: [] });
   expect(stage.server.askedFor(LOG_FACTORY_RESET)).toEqual([]);
 
   Object.assign(stage.pod, { isOn: true, recordings: [recording(1, Date.now(), 60)] });
-  await stage.pass(stage.startReading());
+  await stage.runTimersUntil(stage.startReading());
   expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 1 }]);
 
   await press(factoryResetPodPress(), 'OK', 'OK');
-  await stage.until(() => stage.server.askedFor(LOG_FACTORY_RESET).length === 1);
+  await stage.waitUntil(() => stage.server.askedFor(LOG_FACTORY_RESET).length === 1);
 });
 
 test('while the server can not clear its records of an emptied pod, each new session is still sent once', async () => {
-  const sync = () => stage.pass(stage.startSync());
+  const sync = () => stage.runTimersUntil(stage.startSync());
   const record = (sessionNumber: number) =>
     stage.pod.recordings.push(recording(sessionNumber, Date.now() - 3_600_000, 60));
   const received = () => stage.sessions.all.map((session) => session.received);
-  stage.sessions.noteNumber(stage.pod.uuid, 10);
+  stage.sessions.addNumber(stage.pod.uuid, 10);
   stage.server.answerNext(CLEAR_UPLOADS, ...Array(100).fill(500));
   await press(factoryResetPodPress(), 'OK');
 
   stage.pod.isOn = true;
   for (const sessionNumber of [1, 2]) {
     record(sessionNumber);
-    await stage.pass(stage.startReading());
+    await stage.runTimersUntil(stage.startReading());
     expect(stage.podState().snapshots).toMatchObject([{ sessionNumber }]);
     await sync();
     expect(stage.podState().syncedSuccessfully).toBe(true);
@@ -237,11 +237,11 @@ test('a reset that failed is forgotten, so that a pod without its oldest session
   await press(factoryResetPodPress(), 'OK', 'OK', 'OK');
   simulatedPods.onCommand = () => {};
   stage.pod.faults.clear();
-  await stage.pass(stage.startSync());
+  await stage.runTimersUntil(stage.startSync());
 
   stage.pod.recordings = [recording(11, Date.now() + 60_000, 60)];
-  await stage.pass(stage.startSync());
-  await stage.pass(stage.startReading());
+  await stage.runTimersUntil(stage.startSync());
+  await stage.runTimersUntil(stage.startReading());
   expect(stage.podState().snapshots).toEqual([]);
   expect(stage.server.askedFor(CLEAR_UPLOADS)).toEqual([]);
 });
@@ -254,7 +254,7 @@ test.each([
 ])(
   'sessions recorded after a reset that the pod never confirmed are offered too: %j',
   async ({ count, isClockSet }) => {
-    stage.sessions.noteNumber(stage.pod.uuid, 10);
+    stage.sessions.addNumber(stage.pod.uuid, 10);
     simulatedPods.onCommand = (name) => {
       if (name === 'setShippingMode') {
         Object.assign(stage.pod, { isOn: false, recordings: [] });
@@ -266,7 +266,7 @@ test.each([
       recording(index + 1, isClockSet ? Date.now() + 1000 : podTimeToMs(index + 1), 60),
     );
     Object.assign(stage.pod, { isOn: true, recordings });
-    await stage.pass(stage.startReading());
+    await stage.runTimersUntil(stage.startReading());
     expect(stage.podState().snapshots).toHaveLength(count);
   },
 );

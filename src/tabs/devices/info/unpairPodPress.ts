@@ -1,13 +1,13 @@
 import { askToConfirm, showAlert } from '@/common/alerts/alertUtil';
-import { canChangeAccount } from '@/common/alerts/canChangeAccount';
+import { ensureChangesAllowed } from '@/common/alerts/ensureChangesAllowed';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 import type { PodRecord } from '@/pod/PodRecord';
 import { unpairPod } from '@/pod/pairing/unpairPod';
 import { getTeams } from '@/teams/loadTeams';
-import { mayHoldMore } from './mayHoldMore';
+import { mayHaveUnsyncedSessions } from './mayHaveUnsyncedSessions';
 import { trackPodSetting } from './trackPodSetting';
-import { whilePodIsBusy } from './whilePodIsBusy';
+import { withPodBusy } from './withPodBusy';
 
 interface UnpairTexts {
   title: string;
@@ -20,7 +20,7 @@ interface UnpairTexts {
 const withWarning =
   (question: string, pod: PodRecord | null): AppThunk<Promise<string>> =>
   async (dispatch) => {
-    if (!pod || !(await dispatch(mayHoldMore(pod)))) {
+    if (!pod || !(await dispatch(mayHaveUnsyncedSessions(pod)))) {
       return question;
     }
     const warning = translate(
@@ -34,7 +34,7 @@ export const unpairPodPress =
   ({ title, question, success, failure }: UnpairTexts): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
     const { pairedPod } = getState().pod;
-    if (!dispatch(canChangeAccount())) {
+    if (!dispatch(ensureChangesAllowed())) {
       return false;
     }
     const wholeQuestion = await dispatch(withWarning(question, pairedPod));
@@ -43,7 +43,7 @@ export const unpairPodPress =
     }
     trackPodSetting('Unpair Smart Tracker Button Pressed', 'settingsUnpairPod');
     if (pairedPod) {
-      await dispatch(whilePodIsBusy(unpairPod(pairedPod.uuid)));
+      await dispatch(withPodBusy(unpairPod(pairedPod.uuid)));
     }
     if (api.signal.aborted) {
       return false;

@@ -20,8 +20,8 @@ export const getSafeBatteryLevel = ({
   podMode,
   batteryLevel,
 }: Pick<PodState, 'pairedPod' | 'podMode' | 'batteryLevel'>) => {
-  const tellsBattery = pairedPod !== null && familyOf(pairedPod).tellsState;
-  return tellsBattery && podMode !== PodMode.Unknown && batteryLevel !== null
+  const reportsBattery = pairedPod !== null && familyOf(pairedPod).reportsState;
+  return reportsBattery && podMode !== PodMode.Unknown && batteryLevel !== null
     ? Math.min(batteryLevel, 100)
     : null;
 };

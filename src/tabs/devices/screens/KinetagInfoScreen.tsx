@@ -13,7 +13,7 @@ import { factoryResetPodPress } from '@/tabs/devices/info/factoryResetPodPress';
 import { handleSetFlightMode } from '@/tabs/devices/info/handleSetFlightMode';
 import { PodInformationCard } from '@/tabs/devices/info/PodInformationCard';
 import { unpairPodPress } from '@/tabs/devices/info/unpairPodPress';
-import { useIsPodBusy } from '@/tabs/devices/info/whilePodIsBusy';
+import { useIsPodBusy } from '@/tabs/devices/info/withPodBusy';
 
 const SCENE = 'kinetagInfoScreen';
 

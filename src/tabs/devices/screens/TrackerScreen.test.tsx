@@ -42,45 +42,45 @@ afterEach(() => stage.end());
 
 const MOST_STEPS = 5000;
 
-const pass = (ms: number) =>
+const advance = (ms: number) =>
   act(async () => {
     await jest.advanceTimersByTimeAsync(ms);
     await new Promise(setImmediate);
   });
 
 /** Lets time fly until the text is there. */
-const see = async (text: string) => {
+const waitForText = async (text: string) => {
   for (let step = 0; step < MOST_STEPS && !screen.queryByText(text); step++) {
-    await pass(20);
+    await advance(20);
   }
   expect(screen.getByText(text)).toBeOnTheScreen();
 };
 
-const tapAtOnce = (text: string) => fireEvent.press(screen.getByText(text));
+const tapNow = (text: string) => fireEvent.press(screen.getByText(text));
 
 /** Waits before the tap, as a person does who reads the screen first. */
 const tap = async (text: string) => {
-  await pass(1000);
-  tapAtOnce(text);
+  await advance(1000);
+  tapNow(text);
 };
 
 const pair = async () => {
   await tap('PAIR DEVICE');
-  await see('No Halvorn One Pod paired');
+  await waitForText('No Halvorn One Pod paired');
   await tap('PAIR DEVICE');
-  await see('Pod paired');
+  await waitForText('Pod paired');
   await tap('CONTINUE');
-  await see('New firmware found');
+  await waitForText('New firmware found');
   await tap('NOT NOW');
-  await see('4 new sessions found');
+  await waitForText('4 new sessions found');
 };
 
 it('pairs a pod, brings its sessions to the server and hands them over to their set-up', async () => {
   await pair();
   screen.getByText(`${stage.pod.battery}% POWER`);
   await tap('SYNC SESSIONS');
-  await see('Syncing in progress');
-  await see('Syncing Complete');
+  await waitForText('Syncing in progress');
+  await waitForText('Syncing Complete');
   expect(stage.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([7, 8, 10]);
 
   await tap('SET UP SESSIONS');
@@ -88,21 +88,21 @@ it('pairs a pod, brings its sessions to the server and hands them over to their 
   act(() => {
     router.pop();
   });
-  await see('No new sessions found');
+  await waitForText('No new sessions found');
 
   act(() => AppEventBus.emit(APP_INTO_FOREGROUND));
-  await see('SCAN FOR SESSION');
+  await waitForText('SCAN FOR SESSION');
 });
 
 it('ignores the second of two quick taps when the first has given the button a new meaning', async () => {
   await tap('PAIR DEVICE');
   await tap('PAIR DEVICE');
-  await see('Pod paired');
+  await waitForText('Pod paired');
   await tap('CONTINUE');
-  tapAtOnce('UPDATE');
-  await see('New firmware found');
+  tapNow('UPDATE');
+  await waitForText('New firmware found');
   await tap('UPDATE');
-  await see('Update in progress');
+  await waitForText('Update in progress');
 });
 
 it('offers a failed sync again, and then brings what was missing', async () => {
@@ -112,11 +112,11 @@ it('offers a failed sync again, and then brings what was missing', async () => {
     answer: { status: 503, type: 'text/html', body: 'x' },
   });
   await tap('SYNC SESSIONS');
-  await see('Syncing Failed');
+  await waitForText('Syncing Failed');
   expect(screen.getByText(/1 session is still on your pod/)).toBeOnTheScreen();
 
   await tap('RETRY');
-  await see('Syncing Complete');
+  await waitForText('Syncing Complete');
   expect(stage.sessions.all.map(({ received }) => received)).toEqual([1, 1, 1]);
   expect(stage.podState().completedSessions).toHaveLength(3);
   expect(reportedEvents).toContainEqual(
@@ -131,12 +131,12 @@ it('says that a pod is still in the vest only while it records', async () => {
   await pair();
   stage.pod.mode = 6;
   await tap('REFRESH');
-  await see('Your pod is recording');
+  await waitForText('Your pod is recording');
   await tap('REFRESH');
-  await see('Halvorn One Pod is still in vest');
+  await waitForText('Halvorn One Pod is still in vest');
 
   stage.pod.mode = 1;
-  await act(() => stage.pass(stage.store.dispatch(unpairPod(stage.pod.uuid))));
+  await act(() => stage.runTimersUntil(stage.store.dispatch(unpairPod(stage.pod.uuid))));
   await tap('PAIR DEVICE');
-  await see('Pod paired');
+  await waitForText('Pod paired');
 });

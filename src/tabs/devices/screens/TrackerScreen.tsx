@@ -1,8 +1,8 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
-import { SeenContext } from '@/common/screens/SeenContext';
 import TrackedScreen from '@/common/screens/TrackedScreen';
+import { VisibilityContext } from '@/common/screens/VisibilityContext';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
 import { useAppSelector } from '@/core/store/hooks';
@@ -11,7 +11,7 @@ import { PodSimulatorControl } from '@/pod/simulator/PodSimulatorControl';
 import { arePrerequisitesMissing } from '@/tabs/devices/cards/getCTAData';
 import { NoPodCard } from '@/tabs/devices/cards/NoPodCard';
 import { PairedPodCard } from '@/tabs/devices/cards/PairedPodCard';
-import { readAndroidStates, usePodSurroundings } from '@/tabs/devices/usePodSurroundings';
+import { readAndroidStates, usePodMonitoring } from '@/tabs/devices/usePodMonitoring';
 import { useTracker } from '@/tabs/devices/useTracker';
 import { NoPodModuleView } from '@/tabs/devices/views/NoPodModuleView';
 import { TrackerDemoView } from '@/tabs/devices/views/TrackerDemoView';
@@ -47,7 +47,7 @@ const OwnDevices = () => {
 export const TrackerScreen = () => {
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   const isSeen = useIsFocused();
-  usePodSurroundings();
+  usePodMonitoring();
   useFocusEffect(onEnter);
   return (
     <TrackedScreen name="trackerScreen">
@@ -55,9 +55,9 @@ export const TrackerScreen = () => {
         <TrackerDemoView />
       ) : (
         <TrackerPage hasSettings>
-          <SeenContext value={isSeen}>
+          <VisibilityContext value={isSeen}>
             <OwnDevices />
-          </SeenContext>
+          </VisibilityContext>
         </TrackerPage>
       )}
       {isDemo ? <DemoOverlayView /> : <PodSimulatorControl />}

@@ -1,7 +1,7 @@
 import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HalvornText, scaleModerate } from 'ui-components';
-import { SeenContext } from '@/common/screens/SeenContext';
+import { VisibilityContext } from '@/common/screens/VisibilityContext';
 import appTypography from '@/common/styles/appTypography';
 import { useAnnouncement } from '@/platform/controls/fieldError';
 import { DeviceComponentType } from '@/tabs/devices/picture/DeviceComponentType';
@@ -13,7 +13,7 @@ interface DeviceHeadingViewProps {
 
 /** Says what the pod is doing. The text changes without a tap, so screen readers announce it. */
 export const DeviceHeadingView = ({ deviceComponentType, headingText }: DeviceHeadingViewProps) => {
-  useAnnouncement(use(SeenContext) ? headingText : undefined);
+  useAnnouncement(use(VisibilityContext) ? headingText : undefined);
   return (
     <View accessibilityLiveRegion="polite">
       <HalvornText

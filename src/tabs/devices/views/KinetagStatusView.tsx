@@ -86,11 +86,11 @@ const useIsSettled = (meaning: string | undefined) => {
 const MainSlot = (props: KinetagStatusViewProps) => {
   const isSettled = useIsSettled(props.buttonDisabled ? undefined : props.buttonText);
   if (props.buttonText) {
-    const look = props.isOutlineButton ? { secondary: true } : { primary: true };
+    const buttonType = props.isOutlineButton ? { secondary: true } : { primary: true };
     return (
       <View style={!isSettled && styles.untouchable}>
         <MainButton
-          {...look}
+          {...buttonType}
           icon={props.buttonIcon}
           disabled={props.buttonDisabled}
           onPress={props.buttonAction}

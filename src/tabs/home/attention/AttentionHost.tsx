@@ -11,28 +11,28 @@ import { FeatureRatingModalView } from '@/attention/news/FeatureRatingModalView'
 import { NewsModalView } from '@/attention/news/NewsModalView';
 import { ReviewModal } from '@/attention/news/ReviewModal';
 import { SurveyModalView } from '@/attention/survey/SurveyModalView';
-import { FaultGuard } from '@/common/loading/FaultGuard';
+import { ErrorBoundary } from '@/common/loading/ErrorBoundary';
 import { SHOW_DELETE_ACCOUNT_CONFIRMATION } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 import { router, sceneSteps } from '@/core/router/router';
-import { SCENE_FOLLOWED } from '@/core/router/sceneFollowed';
+import { SET_SCENE_FROM_OUTSIDE } from '@/core/router/sceneFromOutside';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { DefaultSportChoice } from '@/profile/sport/DefaultSportChoice';
 import { TrainingPlanCompleteModal } from '@/training/plans/home/TrainingPlanCompleteModal';
-import { askInDialog, type DialogKind } from './askInDialog';
 import { DeleteAccountConfirmationModal } from './DeleteAccountConfirmationModal';
+import { type DialogKind, showSystemDialog } from './showSystemDialog';
 
 /** Opens a dialog of the phone, which draws itself. */
-const AskInDialog = ({ kind }: { kind: DialogKind }) => {
+const SystemDialog = ({ kind }: { kind: DialogKind }) => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    dispatch(askInDialog(kind));
+    dispatch(showSystemDialog(kind));
   }, [dispatch, kind]);
   return null;
 };
 
-const draw = (attention: Attention) => {
+const renderAttention = (attention: Attention) => {
   switch (attention.kind) {
     case 'accountDeleted':
       return <DeleteAccountConfirmationModal />;
@@ -54,11 +54,11 @@ const draw = (attention: Attention) => {
     case 'featureRating':
       return <FeatureRatingModalView items={attention.items} />;
     default:
-      return <AskInDialog kind={attention.kind} />;
+      return <SystemDialog kind={attention.kind} />;
   }
 };
 
-const isStayingIn = (scene: string | null) => scene !== null && router.isStayingIn(scene);
+const isSceneOpen = (scene: string | null) => scene !== null && router.isSceneOpen(scene);
 
 /** Whether a pop-up would be in the user's way. */
 const useIsOccupied = () => {
@@ -67,12 +67,12 @@ const useIsOccupied = () => {
   const isInScene = useSyncExternalStore(sceneSteps.listen, router.isOccupied, router.isOccupied);
   const isFollowing = useSyncExternalStore(
     sceneSteps.listen,
-    () => isStayingIn(followedTo),
+    () => isSceneOpen(followedTo),
     () => false,
   );
   useEffect(() => {
     if (followedTo !== null && !isFollowing) {
-      dispatch(SCENE_FOLLOWED(null));
+      dispatch(SET_SCENE_FROM_OUTSIDE(null));
     }
   }, [dispatch, followedTo, isFollowing]);
   return isInScene || isFollowing;
@@ -99,9 +99,12 @@ export const AttentionHost = () => {
   return (
     attention && (
       <View key={attention.kind} style={StyleSheet.absoluteFill} pointerEvents="box-none">
-        <FaultGuard renderFault={() => null} onFault={() => dispatch(ATTENTION_ANSWERED(attention.kind))}>
-          {draw(attention)}
-        </FaultGuard>
+        <ErrorBoundary
+          renderFallback={() => null}
+          onCaughtError={() => dispatch(ATTENTION_ANSWERED(attention.kind))}
+        >
+          {renderAttention(attention)}
+        </ErrorBoundary>
       </View>
     )
   );

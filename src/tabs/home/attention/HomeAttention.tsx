@@ -12,7 +12,7 @@ import { selectHomeLayout, selectNeedsSport } from '@/tabs/home/homeLayout';
 import { getUserNotifications, PAGE_SIZE } from '@/tabs/home/notifications/appNotifications';
 
 /** What a player is asked at the start. */
-const askAtStart = (): AppThunk => (dispatch, getState) => {
+const queueStartQuestions = (): AppThunk => (dispatch, getState) => {
   dispatch(ATTENTION_WANTED({ kind: 'locationPermission' }));
   dispatch(ATTENTION_WANTED({ kind: 'pushPermission' }));
   if (!getState().userData.isDemo) {
@@ -32,7 +32,7 @@ export const HomeAttention = () => {
 
   useAppEvent(HOME_SCREEN_MOUNT_EVENT, () => {
     setLoadedFor(userId);
-    dispatch(askAtStart());
+    dispatch(queueStartQuestions());
     dispatch(getUserNotifications(PAGE_SIZE));
   });
   useAppEvent(APP_INTO_FOREGROUND, () => {

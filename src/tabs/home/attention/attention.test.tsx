@@ -9,7 +9,7 @@ import { followLink } from '@/app/deepLinks/configureDeepLinks';
 import { ATTENTION_ANSWERED, ATTENTION_WANTED, attentionReducer } from '@/attention/attentionSlice';
 import { AppNewsItem } from '@/attention/news/AppNewsItem';
 import { AppNewsService } from '@/attention/news/AppNewsService';
-import { wantRating } from '@/attention/rating/ratingQuestion';
+import { queueRatingQuestion } from '@/attention/rating/ratingQuestion';
 import { checkForSurvey } from '@/attention/survey/surveys';
 import { logoutUser } from '@/auth/session/sessionEnd';
 import { loginNormalUser } from '@/auth/signIn/signIn';
@@ -22,7 +22,7 @@ import {
   UPDATE_SPORT,
 } from '@/core/api/endpoints';
 import { EnvConfig } from '@/core/config/EnvConfig';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import {
   AppEventBus,
   HOME_SCREEN_MOUNT_EVENT,
@@ -78,11 +78,11 @@ const press = async (text: string) => {
   fireEvent.press(screen.queryByText(text) ?? screen.getByText(text, { includeHiddenElements: true }));
   await wait();
 };
-const askEverything = async () => {
+const checkForPopUps = async () => {
   await act(async () => {
     await store.dispatch(AppNewsService.checkForAppNews());
     await store.dispatch(checkForSurvey());
-    await store.dispatch(wantRating());
+    await store.dispatch(queueRatingQuestion());
   });
   await wait();
 };
@@ -103,11 +103,11 @@ it('queues each kind of pop-up once behind the open one, the most important firs
 
 it('opens no pop-up over a screen to which an offer, a link or a push has led, until the user leaves it', async () => {
   const attention = attentionOf(server.state);
-  attention.ask('news');
-  attention.ask('review');
+  attention.askAllUsers('news');
+  attention.askAllUsers('review');
   act(() => router.reset('nav_tabs'));
   await act(() => passTime(4000));
-  await askEverything();
+  await checkForPopUps();
   await press('PLAN NOW');
   expect(router.currentScene()).toBe('schedulerScreen');
   expect(screen.queryByTestId('reviewModal')).toBeNull();
@@ -121,8 +121,8 @@ it('opens no pop-up over a screen to which an offer, a link or a push has led, u
   // A link and a push are offers too.
   await press('NOT NOW');
   act(() => followLink('runvik://tracker'));
-  attention.ask('review');
-  await askEverything();
+  attention.askAllUsers('review');
+  await checkForPopUps();
   expect(screen.queryByTestId('reviewModal')).toBeNull();
   act(() => router.open('homeScreen'));
   await wait();
@@ -165,7 +165,9 @@ it('sends one rating for each feature, the last one with the comment', async () 
     appNewsContentID: id + 100,
     title: `Feature ${id}`,
   });
-  const items = [feature(1), feature(2)].map((item) => check(AppNewsItem, { ...item, newsContentType: 1 }));
+  const items = [feature(1), feature(2)].map((item) =>
+    parseData(AppNewsItem, { ...item, newsContentType: 1 }),
+  );
   act(() =>
     store.dispatch(ATTENTION_WANTED({ kind: 'featureRating', items: items.flatMap((i) => i ?? []) })),
   );
@@ -188,7 +190,12 @@ it('sends one rating for each feature, the last one with the comment', async () 
 
 it('shows each piece of news with its own picture, and no button without a text', async () => {
   const piece = (appNewsGroupID: number, imageUrl: string) =>
-    check(AppNewsItem, { appNewsGroupID, imageUrl, title: `News ${appNewsGroupID}`, dismissButtonTitle: '' });
+    parseData(AppNewsItem, {
+      appNewsGroupID,
+      imageUrl,
+      title: `News ${appNewsGroupID}`,
+      dismissButtonTitle: '',
+    });
   const items = [piece(1, 'https://a.example/gone'), piece(2, 'https://a.example/there')];
   act(() => store.dispatch(ATTENTION_WANTED({ kind: 'news', items: items.flatMap((item) => item ?? []) })));
   const pictures = () => screen.UNSAFE_queryAllByType(Image).map(({ props }) => props.source.uri);
@@ -206,15 +213,15 @@ it('shows each piece of news with its own picture, and no button without a text'
 
 it('asks one question after the other, and none again after its answer, even if that never reached the server', async () => {
   const attention = attentionOf(server.state);
-  attention.ask('news');
-  attention.ask('review');
-  attention.ask('survey');
+  attention.askAllUsers('news');
+  attention.askAllUsers('review');
+  attention.askAllUsers('survey');
   act(() => store.dispatch(SET_USER_DATA({ userReviewEnable: true })));
   server.answerNext(SET_APP_NEWS_DISMISSED, 500, 500);
   server.answerNext('survey/skip', 500);
   server.answerNext('review', 500);
 
-  await askEverything();
+  await checkForPopUps();
   await press('LATER');
   // The news was there first; the others went in their order.
   answerDialog('Never');
@@ -224,9 +231,9 @@ it('asks one question after the other, and none again after its answer, even if 
   await press('NOT NOW');
   expect(isQuiet()).toBe(true);
 
-  await askEverything();
+  await checkForPopUps();
   expect(isQuiet()).toBe(true);
-  expect(attention.openFor(player)).toEqual([]);
+  expect(attention.openQuestionsOf(player)).toEqual([]);
   expect(server.askedFor('review').map(({ method }) => method)).toEqual(['DELETE', 'DELETE']);
 
   // When the server asks again although it has the answer, it wants a new one.
@@ -234,31 +241,31 @@ it('asks one question after the other, and none again after its answer, even if 
     answeredBy.clear();
   });
   expect(store.getState().userData.userReviewEnable).toBe(false);
-  await askEverything();
+  await checkForPopUps();
   expect(screen.getByText('LATER')).toBeTruthy();
 });
 
 it.each([
   [true, ['POST']],
   [false, []],
-])('a rating counts once the page in the store has opened: %s', async (opens, told) => {
+])('a rating counts once the page in the store has opened: %s', async (opens, methods) => {
   const openURL = jest.spyOn(Linking, 'openURL');
   openURL.mockImplementation(() => (opens ? Promise.resolve() : Promise.reject(new Error('No browser'))));
   act(() => store.dispatch(SET_USER_DATA({ userReviewEnable: true })));
-  await askEverything();
+  await checkForPopUps();
   answerDialog('Rate Now');
   await wait();
   expect(openURL).toHaveBeenCalledWith('https://store.example/app');
-  expect(server.askedFor('review').map(({ method }) => method)).toEqual(told);
+  expect(server.askedFor('review').map(({ method }) => method)).toEqual(methods);
 });
 
 it('keeps the answers to a survey until the server has them, and sends its questions back unchanged', async () => {
-  attentionOf(server.state).ask('survey');
+  attentionOf(server.state).askAllUsers('survey');
   server.editAnswers('survey', ({ surveyData = [] }: { surveyData?: object[] }) => ({
     surveyData: surveyData.map((question) => ({ ...question, description: null })),
   }));
   server.answerNext(SUBMIT_SURVEY, 500);
-  await askEverything();
+  await checkForPopUps();
   fireEvent.press(screen.getByLabelText('3'));
   fireEvent.press(screen.getByLabelText('7'));
   const text = screen.getByLabelText('Your answer', { includeHiddenElements: true });
@@ -363,8 +370,8 @@ it.each([
     jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
     attentionOf(server.state).reviewPage = link;
 
-    attentionOf(server.state).ask('review');
-    await askEverything();
+    attentionOf(server.state).askAllUsers('review');
+    await checkForPopUps();
     await press('REVIEW US ON AMAZON');
     await wait();
     await outside.close();
@@ -376,14 +383,14 @@ it.each([
       answerDialog('OK');
     }
     // Without a page to open, the question stays unanswered.
-    expect(attentionOf(server.state).openFor(player)).toHaveLength(isOpened ? 0 : 1);
+    expect(attentionOf(server.state).openQuestionsOf(player)).toHaveLength(isOpened ? 0 : 1);
   },
 );
 
 it('does not show news again that were answered while their pictures were loading', async () => {
   const attention = attentionOf(server.state);
-  attention.ask('news');
-  attention.ask('review');
+  attention.askAllUsers('news');
+  attention.askAllUsers('review');
   const pictureTakes = (ms: number) =>
     jest
       .spyOn(Image, 'prefetch')
@@ -402,7 +409,7 @@ it('does not show news again that were answered while their pictures were loadin
 });
 
 it('shows news at once when their picture is part of the app', async () => {
-  attentionOf(server.state).ask('news');
+  attentionOf(server.state).askAllUsers('news');
   server.editAnswers('news/', ([news]: object[]) => [{ ...news, imageUrl: 'https://x.example/FAQs.png' }]);
   jest.spyOn(Image, 'prefetch').mockReturnValue(new Promise(() => {}));
   act(() => void store.dispatch(AppNewsService.checkForAppNews()));
@@ -411,9 +418,9 @@ it('shows news at once when their picture is part of the app', async () => {
 });
 
 it('empties the queue at the sign-out, to which the message about a deleted account leads', async () => {
-  attentionOf(server.state).ask('news');
+  attentionOf(server.state).askAllUsers('news');
   act(() => AppEventBus.emit(SHOW_DELETE_ACCOUNT_CONFIRMATION));
-  await askEverything();
+  await checkForPopUps();
   expect(store.getState().attention.queue).toHaveLength(2);
   await press('DONE');
   await wait();

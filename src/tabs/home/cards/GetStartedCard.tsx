@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate, Touchable } from 'ui-components';
-import { actionOn } from 'ui-components/buttons/actionOn';
+import { actionLabel } from 'ui-components/buttons/actionLabel';
 import { useToday } from '@/calendar/day/useToday';
-import { isAnyFrom, selectMatchDays } from '@/calendar/plannedDays';
+import { hasDayFrom, selectMatchDays } from '@/calendar/plannedDays';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
@@ -18,13 +18,13 @@ import { translate } from '@/i18n/translate';
 import { goToBenchmarkScreen } from '@/leaderboards/benchmarks/goToBenchmarkScreen';
 import { type FirstStep, nextStepOf, type StepsDone, selectOffersBenchmark } from './firstSteps';
 
-interface StepLook {
+interface StepDetails {
   text: TranslationKey;
   event: AnalyticsEvent['name'];
   testID: string;
 }
 
-const STEPS: Readonly<Record<FirstStep, StepLook>> = {
+const STEPS: Readonly<Record<FirstStep, StepDetails>> = {
   device: {
     text: 'getStartedCard.Connect your device',
     event: AnalyticsEventNames.getStartedCardGoToTracker,
@@ -47,7 +47,7 @@ const STEPS: Readonly<Record<FirstStep, StepLook>> = {
   },
 };
 
-const LISTED: readonly FirstStep[] = ['device', 'profile', 'calendar', 'benchmark'];
+const STEP_ORDER: readonly FirstStep[] = ['device', 'profile', 'calendar', 'benchmark'];
 
 interface StepRowProps {
   step: FirstStep;
@@ -66,7 +66,7 @@ const StepRow = ({ step, isDone, isNext, onPress }: StepRowProps) => {
       disabled={!isOpen}
       onPress={onPress}
       testID={STEPS[step].testID}
-      accessibilityLabel={actionOn(
+      accessibilityLabel={actionLabel(
         translate(STEPS[step].text),
         isDone ? translate('common.complete') : undefined,
       )}
@@ -110,7 +110,7 @@ const GetStartedCard = ({ done, testID }: { done: StepsDone; testID?: string }) 
       <BodyText style={styles.instruction}>
         {translate('getStartedCard.Connect a device and follow the steps below to start improving your game')}
       </BodyText>
-      {LISTED.filter((step) => step !== 'benchmark' || offersBenchmark).map((step) => (
+      {STEP_ORDER.filter((step) => step !== 'benchmark' || offersBenchmark).map((step) => (
         <StepRow key={step} step={step} isDone={done[step]} isNext={step === next} onPress={open[step]} />
       ))}
       <View style={styles.button}>
@@ -128,7 +128,7 @@ export const GetStartedCardContainer = ({ testID }: { testID?: string }) => {
   const done: StepsDone = {
     device: useAppSelector(({ pod }) => pod.pairedPod !== null),
     profile: useAppSelector(({ userData }) => userData.isProfileComplete),
-    calendar: useAppSelector((state) => isAnyFrom(selectMatchDays(state), today)),
+    calendar: useAppSelector((state) => hasDayFrom(selectMatchDays(state), today)),
     // `hasUserAnySessions` is true until the server has answered, so it counts only after that.
     benchmark: useAppSelector(
       ({ home }) => home.latestSessionStatus === 'arrived' && home.latestSession.hasUserAnySessions,

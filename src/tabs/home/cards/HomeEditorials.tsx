@@ -23,8 +23,8 @@ const useMarkSeen = (
     const list = nameOfList(editorials);
     if (userId !== null && seen.current !== list) {
       seen.current = list;
-      const isTold = await dispatch(setEditorialSeen(userId, type));
-      if (!isTold && seen.current === list) {
+      const isSaved = await dispatch(setEditorialSeen(userId, type));
+      if (!isSaved && seen.current === list) {
         seen.current = '';
       }
     }

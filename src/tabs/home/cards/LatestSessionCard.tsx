@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
-import { actionOn } from 'ui-components/buttons/actionOn';
+import { actionLabel } from 'ui-components/buttons/actionLabel';
 import { showInCalendar } from '@/calendar/showInCalendar';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
@@ -72,7 +72,7 @@ export const LatestSessionCard = ({ session }: { session: LatestSession }) => {
           secondary
           icon="icon24PxDetails"
           buttonTestID="sessionDetailsButton"
-          accessibilityLabel={actionOn(translate('latestSessionCard.Details'), session.title)}
+          accessibilityLabel={actionLabel(translate('latestSessionCard.Details'), session.title)}
           onPress={jump}
         >
           {translate('latestSessionCard.Details')}

@@ -2,7 +2,7 @@ import { Children, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { useDemoBand } from '@/auth/demo/useDemoBand';
-import { CardGuard } from '@/common/cards/CardGuard';
+import { CardErrorBoundary } from '@/common/cards/CardErrorBoundary';
 import sharedStyles from '@/common/styles/sharedStyles';
 
 /** A layout's cards in a column, with space for the demo's band. */
@@ -15,7 +15,7 @@ export const HomeCards = ({ name, children }: { name: string; children: ReactNod
       contentContainerStyle={{ paddingBottom: demoBand + scaleModerate(24) }}
     >
       {Children.map(children, (card) => (
-        <CardGuard>{card}</CardGuard>
+        <CardErrorBoundary>{card}</CardErrorBoundary>
       ))}
     </ScrollView>
   );

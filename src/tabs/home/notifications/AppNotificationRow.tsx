@@ -6,7 +6,7 @@ import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
 import type { AppNotification } from './AppNotification';
 import { ageText } from './ageText';
-import { leadsOn } from './notificationHandlers';
+import { hasDestination } from './notificationHandlers';
 
 interface AppNotificationRowProps {
   notification: AppNotification;
@@ -16,7 +16,7 @@ interface AppNotificationRowProps {
 /** One notification; an orange dot marks it until it has been opened. */
 export const AppNotificationRow = ({ notification, onPress }: AppNotificationRowProps) => {
   const { title, description, dateCreated, hasBeenClicked, additionalData } = notification;
-  const isLink = useAppSelector((state) => leadsOn(additionalData, state));
+  const isLink = useAppSelector((state) => hasDestination(additionalData, state));
   const content = (
     <>
       <View style={[styles.dot, hasBeenClicked && styles.opened]} />

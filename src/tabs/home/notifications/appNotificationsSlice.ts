@@ -31,7 +31,7 @@ const findKnown = (notifications: readonly AppNotification[], { notificationToke
   );
 
 /** Keeps what this phone has marked as seen or opened: the server may not know of it yet. */
-const withOwnMarks = (notifications: readonly AppNotification[], received: AppNotification) => {
+const keepLocalMarks = (notifications: readonly AppNotification[], received: AppNotification) => {
   const known = findKnown(notifications, received);
   return {
     ...received,
@@ -55,7 +55,7 @@ export const appNotificationsReducer = createReducer(initialState, (builder) => 
     .addCase(APP_NOTIFICATIONS_RECEIVED, (state, { payload }) => {
       if (payload.length > 0) {
         const older = state.isOpen ? olderThan(payload, state.notifications) : [];
-        const page = payload.map((received) => withOwnMarks(state.notifications, received));
+        const page = payload.map((received) => keepLocalMarks(state.notifications, received));
         state.notifications = [...page, ...older];
       }
     })

@@ -1,7 +1,7 @@
 import type { RootState } from '@/app/rootReducer';
 import { AppNewsService } from '@/attention/news/AppNewsService';
 import { RenderBatchQueue } from '@/calendar/loading/RenderBatchQueue';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { isRecord } from '@/core/isRecord';
 import { type Destination, mayOpen } from '@/core/router/Destination';
 import { routeToScreenIfLoggedIn } from '@/core/router/routeToScreenIfLoggedIn';
@@ -23,7 +23,7 @@ const checkForNews = (): AppThunk => (dispatch) => {
 
 const destinationOf = ({ screen, props }: AdditionalData): Destination => ({
   scene: String(screen),
-  props: isRecord(props) ? check(PushedProps, props) : undefined,
+  props: isRecord(props) ? parseData(PushedProps, props) : undefined,
 });
 
 const openScreen =
@@ -66,16 +66,16 @@ const notificationHandlers = new Map<unknown, Handlers>([
 ]);
 
 /** Whether a tap on the notification does anything, for this user. */
-export const leadsOn = (data: AppNotification['additionalData'], state: RootState) =>
+export const hasDestination = (data: AppNotification['additionalData'], state: RootState) =>
   data?.notificationType === NotificationTypes.OPEN_SCREEN
     ? mayOpen(destinationOf(data), state)
     : notificationHandlers.get(data?.notificationType)?.opened !== undefined;
 
 /** Runs the action of a notification's type, if it has one. */
 export const callNotificationHandler =
-  (data: AppNotification['additionalData'], happened: keyof Handlers): AppThunk =>
+  (data: AppNotification['additionalData'], event: keyof Handlers): AppThunk =>
   (dispatch) => {
-    const handler = notificationHandlers.get(data?.notificationType)?.[happened];
+    const handler = notificationHandlers.get(data?.notificationType)?.[event];
     if (data && handler) {
       dispatch(handler(data));
     }

@@ -3,7 +3,7 @@ import { logoutUser } from '@/auth/session/sessionEnd';
 import { loginNormalUser } from '@/auth/signIn/signIn';
 import { SET_NOTIFICATION_CLICKED, SET_NOTIFICATIONS_SEEN, TEAMS } from '@/core/api/endpoints';
 import { LOAD_SYSTEM_SETTINGS_SUCCESS } from '@/core/appSettings/utilSlice';
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import type { AppStore } from '@/core/store/appStore';
 import { MILLIS_IN_DAY, MILLIS_IN_MINUTE } from '@/core/time/time';
 import { changeLanguage } from '@/i18n/translate';
@@ -157,7 +157,7 @@ it.each([
   ['in UTC', '2026-06-15T12:00:00.000Z'],
   ['in another zone', '2026-06-15T14:00:00+02:00'],
 ])('reads a time %s', (_which, dateCreated) => {
-  expect(check(AppNotification, { dateCreated })?.dateCreated).toBe(Date.UTC(2026, 5, 15, 12));
+  expect(parseData(AppNotification, { dateCreated })?.dateCreated).toBe(Date.UTC(2026, 5, 15, 12));
 });
 
 it('tells how long ago a notification came', () => {

@@ -1,4 +1,4 @@
-import { check } from '@/core/data/check';
+import { parseData } from '@/core/data/parseData';
 import { anyRecord } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import type { PushMessage } from '@/platform/services/push';
@@ -9,7 +9,7 @@ import { callNotificationHandler } from './notificationHandlers';
 export const receivePush =
   ({ title, body, additionalData }: PushMessage, isOpened: boolean): AppThunk =>
   (dispatch, getState) => {
-    const data = check(anyRecord, additionalData);
+    const data = parseData(anyRecord, additionalData);
     if (!data || (isOpened && !data.notificationType)) {
       return;
     }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import ActionButton from '@/common/buttons/ActionButton';
 import { EmptyText } from '@/common/loading/EmptyText';
 import { Loaded } from '@/common/loading/Loaded';
@@ -33,20 +33,20 @@ const MoreButton = ({ count }: { count: number }) => {
   const dispatch = useAppDispatch();
   const [isBusy, setIsBusy] = useState(false);
   /** The number of notifications before the last load: if it has not grown since, there are no more. */
-  const [end, setEnd] = useState<number | null>(null);
+  const [countBeforeLoad, setCountBeforeLoad] = useState<number | null>(null);
 
   const loadMore = async () => {
-    if (canReachServer()) {
+    if (ensureOnline()) {
       setIsBusy(true);
       const hasArrived = await dispatch(getUserMoreNotifications(PAGE_SIZE));
       setIsBusy(false);
-      setEnd(hasArrived ? count : null);
+      setCountBeforeLoad(hasArrived ? count : null);
     }
   };
 
   return (
     count >= PAGE_SIZE &&
-    count !== end && (
+    count !== countBeforeLoad && (
       <ActionButton whiteTextOnlyButton disabled={isBusy} buttonStyle={styles.more} onPress={loadMore}>
         {translate(isBusy ? 'common.Loading' : 'common.Load more').toUpperCase()}
       </ActionButton>

@@ -54,7 +54,7 @@ afterEach(async () => {
   await server.close();
 });
 
-const pass = (ms: number) => act(() => passTime(ms));
+const advance = (ms: number) => act(() => passTime(ms));
 
 const openHome = async (account: Account) => {
   const store = createAppStore();
@@ -67,7 +67,7 @@ const openHome = async (account: Account) => {
       </NavigationContainer>
     </Provider>,
   );
-  await pass(1000);
+  await advance(1000);
   return store;
 };
 
@@ -109,7 +109,7 @@ it.each([
   const shown = () => screen.queryByText(text, { includeHiddenElements: true });
   expect(shown()).toBeNull();
   fireEvent.press(screen.getByText('Try again'));
-  await pass(500);
+  await advance(500);
   expect(shown()).not.toBeNull();
   expect(screen.queryByText('Try again')).toBeNull();
 });
@@ -130,10 +130,10 @@ it("leaves a deleted session out of the team's trend, once home is seen again", 
   const before = figures();
   act(() => router.open('profile'));
   await act(() => store.dispatch(deleteSession(latest.sessionId, latest.startedAt)));
-  await pass(500);
+  await advance(500);
   expect(server.askedFor(GET_TEAM_TRENDS)).toHaveLength(1);
   act(() => router.open('homeScreen'));
-  await pass(500);
+  await advance(500);
   expect(figures()).not.toEqual(before);
 });
 
@@ -143,14 +143,14 @@ it.each([
     'the list of all',
     async () => {
       fireEvent.press(screen.getByText('VIEW ALL SESSIONS'));
-      await pass(500);
+      await advance(500);
       fireEvent.press(screen.getAllByTestId('sessionListSessionCard')[0] ?? screen.root);
     },
   ],
 ])('leads from %s to the latest session in the calendar', async (_where, open) => {
   const { getState } = await openHome(player);
   await open();
-  await pass(500);
+  await advance(500);
   const { sessionId, startedAt } = sessionsOf(server.state).ofPlayer(playerId).at(-1) ?? {};
   expect(router.currentScene()).toBe('sessionCards');
   expect(navigationRef.getCurrentRoute()).toMatchObject({ params: { selectedSessionId: sessionId } });
@@ -164,7 +164,7 @@ it("opens in time although the phone's clock is set back meanwhile", async () =>
   await openHome(player);
   expect(opened).not.toHaveBeenCalled();
   jest.setSystemTime(Date.now() - 3_600_000);
-  await pass(8000);
+  await advance(8000);
   expect(opened).toHaveBeenCalledTimes(1);
   AppEventBus.removeListener(HOME_SCREEN_MOUNT_EVENT, record);
 });
@@ -173,7 +173,7 @@ it('says in the Academy, too, that its articles did not load', async () => {
   // The build for the tests has no address of the service that sends them.
   await openHome(player);
   act(() => router.open('contentHubScreen'));
-  await pass(500);
+  await advance(500);
   screen.getByText('Try again');
 });
 
@@ -197,10 +197,10 @@ it('tells a new player what is still to be done, and of each list that it is emp
   ] as const) {
     server.answerNext(path, 500);
     act(() => router.open(scene));
-    await pass(500);
+    await advance(500);
     expect(screen.queryByText(text)).toBeNull();
     fireEvent.press(screen.getByText('Try again'));
-    await pass(500);
+    await advance(500);
     screen.getByText(text);
   }
   act(() => router.open('homeScreen'));
@@ -213,11 +213,11 @@ it('shows a new player the demo, and brings them back', async () => {
   await openHome(newcomer);
   screen.getByText('CONNECT YOUR DEVICE');
   fireEvent.press(screen.getByText('EXPLORE THE APP'));
-  await pass(1000);
+  await advance(1000);
   screen.getByText('Hello Alex Demo');
   expect(screen.queryByText('EXPLORE THE APP')).toBeNull();
   fireEvent.press(screen.getByTestId('leaveDemo'));
-  await pass(1000);
+  await advance(1000);
   expect(router.currentScene()).toBe('tracker');
   act(() => router.open('homeScreen'));
   screen.getByText('Hello Robin');

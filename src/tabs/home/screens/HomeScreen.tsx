@@ -9,10 +9,10 @@ import { HomeAttention } from '@/tabs/home/attention/HomeAttention';
 import { selectHomeLayout } from '@/tabs/home/homeLayout';
 import { NewUserHome } from '@/tabs/home/layouts/NewUserHome';
 import { PlayerHome } from '@/tabs/home/layouts/PlayerHome';
-import { useArrivalReport } from '@/tabs/home/notifications/useArrivalReport';
+import { useTrackNewNotifications } from '@/tabs/home/notifications/useTrackNewNotifications';
 import { useHomeLoads } from '@/tabs/home/useHomeLoads';
 
-const reportVisit = () => {
+const trackVisit = () => {
   Analytics.trackScreenView('HomeScreen');
   return () => AppEventBus.emit(HOME_EXIT);
 };
@@ -22,8 +22,8 @@ export const HomeScreen = () => {
   const userId = useAppSelector(({ userData }) => userData.userId);
   const layout = useAppSelector(selectHomeLayout);
   useHomeLoads();
-  useArrivalReport();
-  useFocusEffect(reportVisit);
+  useTrackNewNotifications();
+  useFocusEffect(trackVisit);
   return (
     <SafeAreaScreen testID="homeScreen">
       {/* On the way into the demo and back, nobody is signed in for a moment. */}

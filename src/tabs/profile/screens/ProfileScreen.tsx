@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import { useVisits } from '@/common/screens/useVisits';
+import { useVisitCount } from '@/common/screens/useVisitCount';
 import appColors from '@/common/styles/appColors';
 import Analytics from '@/core/analytics/Analytics';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
@@ -19,14 +19,14 @@ import { selectActiveSquad, selectActiveTeam, selectIsTeamShown } from '@/teams/
 
 const SCREEN = 'ProfileScreen';
 
-const reportVisit = () => {
+const trackVisit = () => {
   Analytics.trackScreenView(SCREEN);
   MixpanelInstance.timeEvent(`Exited ${SCREEN}`);
   return () => MixpanelInstance.track(`Exited ${SCREEN}`);
 };
 
 const openEdit = () => {
-  if (canReachServer()) {
+  if (ensureOnline()) {
     Analytics.trackEvent(SCREEN, 'Edit Button Pressed');
     router.open('profileEditScreen');
   }
@@ -38,7 +38,7 @@ const openSettings = () => {
 };
 
 /** Shows the user's profile or their teams, whichever they have selected. */
-const MeOrTeams = ({ playerId, visits }: { playerId: number; visits: number }) => {
+const ProfileOrTeams = ({ playerId, visits }: { playerId: number; visits: number }) => {
   const isTeamShown = useAppSelector(selectIsTeamShown);
   const teamsLoad = useTeamsLoad(visits);
   return isTeamShown ? (
@@ -52,8 +52,8 @@ const MeOrTeams = ({ playerId, visits }: { playerId: number; visits: number }) =
 export const ProfileScreen = () => {
   const playerId = useAppSelector(({ userData }) => userData.playerId);
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
-  const visits = useVisits();
-  useFocusEffect(reportVisit);
+  const visits = useVisitCount();
+  useFocusEffect(trackVisit);
 
   const isTeamShown = useAppSelector(selectIsTeamShown);
   const team = useAppSelector(selectActiveTeam);
@@ -74,7 +74,7 @@ export const ProfileScreen = () => {
         isRightHidden={isDemo}
       />
       <View style={styles.page}>
-        {visits > 0 && playerId !== null && <MeOrTeams playerId={playerId} visits={visits} />}
+        {visits > 0 && playerId !== null && <ProfileOrTeams playerId={playerId} visits={visits} />}
       </View>
     </SafeAreaScreen>
   );

@@ -1,5 +1,5 @@
 import { showAlert } from '@/common/alerts/alertUtil';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import { shareText } from '@/common/sharing/shareText';
 import Analytics from '@/core/analytics/Analytics';
 import { encodeSegment } from '@/core/api/endpoint';
@@ -13,7 +13,7 @@ export const shareArticle =
   ({ id, title, encodedUrlId }: ContentHubArticleRecord): AppThunk =>
   (dispatch, getState) => {
     const { inviteHostAddress } = getState().util.systemSettings;
-    if (!canReachServer()) {
+    if (!ensureOnline()) {
       return;
     }
     if (!inviteHostAddress) {

@@ -53,7 +53,7 @@ export const Library = () => {
   /** Measured heights: the tabs stay in view when the rest of the header scrolls away. */
   const [heights, setHeights] = useState({ header: scaleByHeight(420), tabs: scaleByHeight(145) });
   const list = useRef<CollapsibleHeaderHandle>(null);
-  const { handlers, isSwiping, takeTabs } = useTabSwipe();
+  const { handlers, isSwiping, setTabs } = useTabSwipe();
   const { height: demoBand } = useDemoBand();
 
   // After a reload the chosen category may have no articles.
@@ -87,7 +87,7 @@ export const Library = () => {
         <SwiperTabs
           data={tabsList.map((key) => ({ id: key, title: key }))}
           onTabSelected={selectTab}
-          onRef={takeTabs}
+          onRef={setTabs}
         />
       </View>
     </View>

@@ -16,11 +16,11 @@ export const AutoHeightImage = ({ source, description }: AutoHeightImageProps) =
 
   useEffect(() => {
     let isLatest = true;
-    const take = (newRatio: number | null) => isLatest && setRatio(newRatio);
+    const applyRatio = (newRatio: number | null) => isLatest && setRatio(newRatio);
     Image.getSize(
       source,
-      (width, height) => take(width / height || USUAL_RATIO),
-      () => take(null),
+      (width, height) => applyRatio(width / height || USUAL_RATIO),
+      () => applyRatio(null),
     );
     return () => {
       isLatest = false;

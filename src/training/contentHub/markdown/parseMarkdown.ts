@@ -1,7 +1,7 @@
 import MarkdownIt, { type Token } from 'markdown-it';
 import { webAddress } from '@/common/pictures/webAddress';
 
-interface Look {
+interface SpanFormat {
   /** HTML tags, such as "strong". */
   tags: readonly string[];
   /** A web or mail address. */
@@ -9,7 +9,7 @@ interface Look {
 }
 
 /** A piece of text in one look. */
-export interface Span extends Look {
+export interface Span extends SpanFormat {
   text: string;
 }
 
@@ -21,11 +21,11 @@ export type Block =
   | { tag: string; blocks: Block[]; mark: string };
 
 /** An article's own HTML tags are left out, but not what stands between them. */
-const reader = new MarkdownIt({ html: true, linkify: true }).disable('html_block');
+const parser = new MarkdownIt({ html: true, linkify: true }).disable('html_block');
 /** Otherwise "Stop.It helps" would contain a web address, and "200m@0.40" would be a mail address. */
-reader.linkify.set({ fuzzyLink: false, fuzzyEmail: false });
+parser.linkify.set({ fuzzyLink: false, fuzzyEmail: false });
 /** Accepts every link here: `linkOf` drops those that the app can't open, and keeps their words. */
-reader.validateLink = () => true;
+parser.validateLink = () => true;
 
 const linkOf = (token: Token) => {
   const address = String(token.attrGet('href'));
@@ -45,17 +45,20 @@ const pictureOf = (token: Token, link?: string): Block | undefined => {
 };
 
 /** The words, breaks and pictures of a text, each with the look that the tags around it give it. */
-const withLooks = (tokens: readonly Token[]) => {
-  const pieces: { token: Token; look: Look }[] = [];
-  const looks: Look[] = [];
+const withFormats = (tokens: readonly Token[]) => {
+  const pieces: { token: Token; format: SpanFormat }[] = [];
+  const formats: SpanFormat[] = [];
   for (const token of tokens) {
-    const look = looks.at(-1) ?? { tags: [] };
+    const currentFormat = formats.at(-1) ?? { tags: [] };
     if (token.nesting > 0) {
-      looks.push({ tags: [...new Set([...look.tags, token.tag])], link: linkOf(token) ?? look.link });
+      formats.push({
+        tags: [...new Set([...currentFormat.tags, token.tag])],
+        link: linkOf(token) ?? currentFormat.link,
+      });
     } else if (token.nesting < 0) {
-      looks.pop();
+      formats.pop();
     } else {
-      pieces.push({ token, look });
+      pieces.push({ token, format: currentFormat });
     }
   }
   return pieces;
@@ -66,19 +69,19 @@ const linesOf = (tokens: readonly Token[], tag: string) => {
   const lines: Block[] = [];
   /** The line that is being filled; none has begun while this is empty. */
   let spans: Span[] = [];
-  for (const { token, look } of withLooks(tokens)) {
+  for (const { token, format } of withFormats(tokens)) {
     if (token.type === 'image') {
       const last = spans.at(-1);
       if (last) last.text = last.text.trimEnd();
       spans = [];
-      const picture = pictureOf(token, look.link);
+      const picture = pictureOf(token, format.link);
       if (picture) lines.push(picture);
       continue;
     }
     const text = spans.length > 0 ? textOf(token) : textOf(token).trimStart();
     if (text) {
       if (spans.length === 0) lines.push({ tag, spans });
-      spans.push({ text, ...look });
+      spans.push({ text, ...format });
     }
   }
   return lines;
@@ -96,7 +99,7 @@ export const parseMarkdown = (markdown: string): Block[] => {
   const article = { tag: 'article', blocks: [] as Block[], mark: '' };
   const open = [article];
   // Paragraph tags are skipped, since the lines within them are parts by themselves.
-  for (const token of reader.parse(markdown, {}).filter(({ tag }) => tag !== 'p')) {
+  for (const token of parser.parse(markdown, {}).filter(({ tag }) => tag !== 'p')) {
     const { tag, blocks } = open.at(-1) ?? article;
     if (token.type === 'inline') {
       blocks.push(...linesOf(token.children ?? [], tag));

@@ -1,7 +1,7 @@
 import { TrainingPlanWorkoutCard } from 'ui-components';
 import { translate } from '@/i18n/translate';
-import { placeInPlan } from '@/training/plans/placeInPlan';
 import type { TrainingPlanWorkout, WorkoutInfo } from '@/training/plans/TrainingPlan';
+import { weekAndDayTexts } from '@/training/plans/weekAndDayTexts';
 import { exerciseRowsOf } from '@/training/plans/workout/exerciseRows';
 import { goToWorkoutsScreen } from '@/training/plans/workout/workoutScenes';
 import { workoutCardProps } from './workoutCardProps';
@@ -23,7 +23,7 @@ export const TrainingPlanCalendarCard = ({ workoutInfo }: { workoutInfo: Workout
     <TrainingPlanWorkoutCard
       {...workoutCardProps(workoutInfo)}
       heading={translate('trainingPlanCommon.workout')}
-      tags={placeInPlan(workoutDetails)}
+      tags={weekAndDayTexts(workoutDetails)}
       exercises={[...warmUpRow(workoutDetails), ...exerciseRowsOf(workoutDetails)]}
       ctaText={translate(
         completed ? 'trainingPlanCommon.try-workout-again' : 'trainingPlanCommon.start-workout',

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { TrainingPlanCompleteView, TrophyAnimation } from 'ui-components';
 import { ATTENTION_ANSWERED } from '@/attention/attentionSlice';
 import { PopUp } from '@/attention/PopUp';
-import { saveOrTell } from '@/common/alerts/saveOrTell';
+import { saveOrShowError } from '@/common/alerts/saveOrShowError';
 import ActionButton from '@/common/buttons/ActionButton';
 import { LoaderLayer } from '@/common/components/LoaderLayer';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
@@ -27,7 +27,7 @@ export const TrainingPlanCompleteModal = ({
   const complete = async (Feedback: string | undefined) => {
     MixpanelInstance.track('Training Plans: Complete Press', { Feedback });
     setStep('saving');
-    if (await dispatch(saveOrTell(completeTrainingPlan(plan.trainingPlanID)))) {
+    if (await dispatch(saveOrShowError(completeTrainingPlan(plan.trainingPlanID)))) {
       close();
     } else {
       setStep('failed');

@@ -26,10 +26,10 @@ const PICTURE = 'Sprinting1';
 /** Opens the congratulation once for each finished plan, however often that loads. True until it is answered. */
 const useCongratulation = (plan: ActiveTrainingPlan | null) => {
   const dispatch = useAppDispatch();
-  const told = useRef<string>(undefined);
+  const congratulatedPlanId = useRef<string>(undefined);
   useLayoutEffect(() => {
-    if (plan?.isPlanPastEndDate && plan.trainingPlanID !== told.current) {
-      told.current = plan.trainingPlanID;
+    if (plan?.isPlanPastEndDate && plan.trainingPlanID !== congratulatedPlanId.current) {
+      congratulatedPlanId.current = plan.trainingPlanID;
       dispatch(ATTENTION_WANTED({ kind: 'trainingPlanComplete', plan }));
     }
   }, [dispatch, plan]);

@@ -27,7 +27,7 @@ import { WORKOUT_PROGRESSED } from './workoutSlice';
 const NAME = 'Workout Video Screen';
 
 /** The player does not touch the phone during an exercise, so the screen must stay on. It may turn for the film. */
-const prepareScreen = () => {
+const keepScreenOn = () => {
   unlockOrientation().catch(logError);
   allowScreenToSleep(false, 'workout').catch(logError);
   return () => {
@@ -73,7 +73,7 @@ export const ExerciseView = ({ workoutInfo, hasWarmup, current, next }: Exercise
   const captions = useCaptions(current);
 
   useOnMount(() => trackComponentMountEffect(NAME));
-  useFocusEffect(prepareScreen);
+  useFocusEffect(keepScreenOn);
   useEffect(() => listenToAppState((state) => state === 'background' && setIsPaused(true)), []);
 
   const workoutId = workoutInfo.trainingPlanWorkoutID;
@@ -82,7 +82,7 @@ export const ExerciseView = ({ workoutInfo, hasWarmup, current, next }: Exercise
     dispatch(WORKOUT_PROGRESSED({ workoutId, hasWarmup, left }));
   }, [dispatch, workoutId, hasWarmup, left]);
 
-  const goOn = () => {
+  const openNext = () => {
     MixpanelInstance.track(`${NAME}: ${current.name}`);
     if (next.length > 0) {
       refreshWorkoutVideoScreen(workoutInfo, next, hasWarmup);
@@ -90,9 +90,9 @@ export const ExerciseView = ({ workoutInfo, hasWarmup, current, next }: Exercise
       goToWorkoutCompleteScreen(workoutInfo, hasWarmup);
     }
   };
-  const pausing = (ask: () => void) => () => {
+  const pauseAnd = (action: () => void) => () => {
     setIsPaused(true);
-    ask();
+    action();
   };
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width, height } = nativeEvent.layout;
@@ -115,8 +115,8 @@ export const ExerciseView = ({ workoutInfo, hasWarmup, current, next }: Exercise
         captions={captions.captions}
         options={
           <VideoOptions
-            onEnd={pausing(() => dispatch(endCurrentWorkoutVideo()))}
-            onRestart={pausing(() => restartWorkoutVideos({ workoutInfo, hasWarmup }))}
+            onEnd={pauseAnd(() => dispatch(endCurrentWorkoutVideo()))}
+            onRestart={pauseAnd(() => restartWorkoutVideos({ workoutInfo, hasWarmup }))}
             onCaptions={captions.toggle}
             hasCaptions={captions.captions.length > 0}
           />
@@ -127,7 +127,7 @@ export const ExerciseView = ({ workoutInfo, hasWarmup, current, next }: Exercise
         summaryText={translate('trainingPlanCommon.looking-for')}
         details={current.whatWeLookFor}
         ctaText={nextLabel(hasWarmup, next.length === 0)}
-        ctaAction={goOn}
+        ctaAction={openNext}
         isFullscreen={isLandscape}
       />
     </View>

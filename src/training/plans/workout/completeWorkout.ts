@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import type { RootState } from '@/app/rootReducer';
-import { shareRunning } from '@/auth/session/shareRunning';
+import { shareInFlight } from '@/auth/session/shareInFlight';
 import { TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS } from '@/calendar/calendarSlice';
 import { failureOf, isRefused } from '@/core/api/answers/RequestFailure';
 import { isTokenRefused } from '@/core/api/answers/serverErrors';
@@ -23,7 +23,7 @@ const StoredWorkouts = v.union([
 
 const keyOf = (userId: number | null) => `UNSENT_WORKOUTS_${userId}`;
 
-const keepUnsent =
+const updateUnsent =
   (change: (unsent: UnsentWorkouts) => UnsentWorkouts): AppThunk =>
   (dispatch, getState) => {
     const { userData, workout } = getState();
@@ -32,34 +32,34 @@ const keepUnsent =
     storeData(keyOf(userData.userId), unsent);
   };
 
-const trySending =
+const trySendWorkout =
   (workoutId: string): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
-    const forget = () => dispatch(keepUnsent(({ [workoutId]: _sent, ...others }) => others));
+    const removeFromUnsent = () => dispatch(updateUnsent(({ [workoutId]: _sent, ...others }) => others));
     /** A refusal or an empty answer may come from a proxy, so only a second one for the same workout counts. */
-    const isRepeated = () => {
+    const countAndCheckRepeat = () => {
       const count = getState().workout.unsentWorkouts[workoutId] ?? 0;
-      dispatch(keepUnsent((unsent) => ({ ...unsent, [workoutId]: count + 1 })));
+      dispatch(updateUnsent((unsent) => ({ ...unsent, [workoutId]: count + 1 })));
       return count > 0;
     };
     try {
       const { data } = await new TrainingplansApi(api).markWorkoutCompleted({ workoutId });
-      if (data || isRepeated()) {
+      if (data || countAndCheckRepeat()) {
         dispatch(TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS({ workoutId }));
-        forget();
+        removeFromUnsent();
       }
     } catch (error) {
       logError(error);
       dispatch(TRAINING_PLAN_WORKOUT_COMPLETE_FAILED());
       // An expired session says nothing about the workout, which is sent again after the next sign-in.
-      if (isRefused(error) && !isTokenRefused(failureOf(error)) && isRepeated()) {
-        forget();
+      if (isRefused(error) && !isTokenRefused(failureOf(error)) && countAndCheckRepeat()) {
+        removeFromUnsent();
       }
     }
   };
 
 /** Requests for one workout at the same time share one answer, so that a proxy's refusal counts only once. */
-const sendWorkout = shareRunning(trySending);
+const sendWorkout = shareInFlight(trySendWorkout);
 
 const isDone = ({ calendar, workout }: RootState, workoutId: string) =>
   workoutId in workout.unsentWorkouts ||
@@ -76,7 +76,7 @@ export const markTrainingPlanWorkoutComplete =
   async (dispatch, getState) => {
     const isShared = getState().userData.isDemo || isUserKiosk(true);
     if (!isShared && !isDone(getState(), workoutId)) {
-      dispatch(keepUnsent((unsent) => ({ ...unsent, [workoutId]: 0 })));
+      dispatch(updateUnsent((unsent) => ({ ...unsent, [workoutId]: 0 })));
       await dispatch(sendWorkout(workoutId));
     }
   };
@@ -85,7 +85,7 @@ export const markTrainingPlanWorkoutComplete =
 export const sendWorkouts = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const stored = v.safeParse(StoredWorkouts, await retrieveData(keyOf(getState().userData.userId)));
   if (stored.success) {
-    dispatch(keepUnsent((unsent) => ({ ...stored.output, ...unsent })));
+    dispatch(updateUnsent((unsent) => ({ ...stored.output, ...unsent })));
   }
   for (const workoutId of Object.keys(getState().workout.unsentWorkouts)) {
     await dispatch(sendWorkout(workoutId));

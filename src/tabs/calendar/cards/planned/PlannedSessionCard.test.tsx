@@ -13,7 +13,7 @@ import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { player } from '../../../../../local-server/data/accounts';
 import { OWN_CALENDAR, planOf } from '../../../../../local-server/season/Plan';
 import { startObservedServer } from '../../../../../local-server/startObservedServer';
-import { hearChanges } from '../../../../../scripts/jest/hearChanges';
+import { refreshOnServerChanges } from '../../../../../scripts/jest/refreshOnServerChanges';
 import { PlannedSessionCard } from './PlannedSessionCard';
 
 const { userId, playerId } = player;
@@ -26,7 +26,7 @@ const Day = () => {
 
 let server: Awaited<ReturnType<typeof startObservedServer>>;
 let store: ReturnType<typeof createAppStore>;
-let stopHearing: () => void;
+let unsubscribe: () => void;
 
 beforeEach(async () => {
   server = await startObservedServer();
@@ -34,7 +34,7 @@ beforeEach(async () => {
   planOf(server.state, playerId).replace(OWN_CALENDAR, day, day, [{ day, isMatch: false }]);
   store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId, playerId }));
-  stopHearing = hearChanges(store);
+  unsubscribe = refreshOnServerChanges(store);
   await store.dispatch(loadCardsForDay(playerId, day));
   render(
     <Provider store={store}>
@@ -44,7 +44,7 @@ beforeEach(async () => {
 });
 
 afterEach(async () => {
-  stopHearing();
+  unsubscribe();
   changeCurrentSession(null);
   await server.close();
 });

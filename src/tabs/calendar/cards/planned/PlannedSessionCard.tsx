@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import { actionOn } from 'ui-components/buttons/actionOn';
+import { actionLabel } from 'ui-components/buttons/actionLabel';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import type { PlannedSession } from '@/calendar/DayCards';
 import { useToday } from '@/calendar/day/useToday';
@@ -15,7 +15,7 @@ import { timestampToDayStart } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { MatchMark } from '@/tabs/calendar/cards/MatchMark';
 import { PlannedPicture } from './PlannedPicture';
-import { goToPreMatchSetup, offerPlannedOptions } from './plannedSessionActions';
+import { goToPreMatchSetup, showPlannedSessionOptions } from './plannedSessionActions';
 import { TargetList } from './TargetList';
 
 const MatchDayReminder = () => (
@@ -49,7 +49,7 @@ export const PlannedSessionCard = ({ session }: { session: PlannedSession }) => 
         !isDemo && (
           <MoreOptionsButton
             disabled={isLocked}
-            onPress={() => dispatch(offerPlannedOptions(session))}
+            onPress={() => dispatch(showPlannedSessionOptions(session))}
             what={title}
           />
         )
@@ -62,7 +62,7 @@ export const PlannedSessionCard = ({ session }: { session: PlannedSession }) => 
             noFlex
             disabled={isLocked}
             textStyle={styles.smallText}
-            accessibilityLabel={actionOn(translate('common.Add details'), title)}
+            accessibilityLabel={actionLabel(translate('common.Add details'), title)}
             onPress={() => goToPreMatchSetup(session)}
           >
             {translate('common.Add details').toUpperCase()}

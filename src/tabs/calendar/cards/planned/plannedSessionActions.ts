@@ -5,8 +5,8 @@ import { isGame, SessionTypes } from '@/calendar/SessionTypes';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
 import { whilePlansChange } from '@/calendar/schedule/whilePlansChange';
 import { askToDeleteSession } from '@/common/alerts/askToDeleteSession';
-import { canChangeAccount } from '@/common/alerts/canChangeAccount';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { ensureChangesAllowed } from '@/common/alerts/ensureChangesAllowed';
+import { ensureOnline } from '@/common/alerts/ensureOnline';
 import { showMoreOptions } from '@/common/alerts/showMoreOptions';
 import { showSaveFailure } from '@/common/alerts/showSaveFailure';
 import Analytics from '@/core/analytics/Analytics';
@@ -20,7 +20,7 @@ import { refreshFirstAdvice } from '@/training/editorials/refreshFirstAdvice';
 const track = (label: string) => Analytics.trackEvent(screens.SessionCard, label);
 
 export const goToPreMatchSetup = (plannedSession: PlannedSession) => {
-  if (canReachServer()) {
+  if (ensureOnline()) {
     track('Pre-match setup: Add more details pressed');
     router.open('plannedSessionSetup', { plannedSession });
   }
@@ -31,7 +31,7 @@ const changeSessionType =
   (session: PlannedSession): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     const { playerId } = getState().userData;
-    if (playerId === null || !dispatch(canChangeAccount())) {
+    if (playerId === null || !dispatch(ensureChangesAllowed())) {
       return;
     }
     const sessionType = isGame(session) ? SessionTypes.training : SessionTypes.game;
@@ -48,7 +48,7 @@ const removePlannedSession =
   (session: PlannedSession): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { playerId } = getState().userData;
-    if (playerId === null || !dispatch(canChangeAccount())) {
+    if (playerId === null || !dispatch(ensureChangesAllowed())) {
       return;
     }
     track('Delete PlannedSession pressed');
@@ -67,7 +67,7 @@ const removePlannedSession =
   };
 
 /** What can be done with a planned session. */
-export const offerPlannedOptions =
+export const showPlannedSessionOptions =
   (session: PlannedSession): AppThunk =>
   (dispatch) => {
     track('More Options Pressed');

@@ -1,0 +1,35 @@
+import * as v from 'valibot';
+import { removeAsyncKey, retrieveData, storeData } from '@/core/storage/keyValueStorage';
+import type { AppThunk } from '@/core/store/AppThunk';
+
+const PendingAnswer = v.object({ isYes: v.boolean() });
+
+type SendAnswer = (isYes: boolean) => AppThunk<Promise<boolean>>;
+
+const keyOf = (userId: number | null, question: string) => `ANSWERED_${userId}_${question}`;
+
+/**
+ * Keeps the user's answer on the phone until the server has it, so that no question comes back because the server
+ * could not be told. From then on the server alone decides what is asked.
+ */
+export const submitAnswer =
+  (question: string, isYes: boolean, sendAnswer: SendAnswer): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const key = keyOf(getState().userData.userId, question);
+    await storeData(key, { isYes });
+    if (await dispatch(sendAnswer(isYes))) {
+      await removeAsyncKey(key);
+    }
+  };
+
+/** Resolves to true for a question whose answer has not reached the server yet, and sends that again. */
+export const resendPendingAnswer =
+  (question: string, sendAnswer: SendAnswer): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const pending = await retrieveData(keyOf(getState().userData.userId, question));
+    if (!v.is(PendingAnswer, pending)) {
+      return false;
+    }
+    dispatch(submitAnswer(question, pending.isYes, sendAnswer));
+    return true;
+  };

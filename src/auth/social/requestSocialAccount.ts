@@ -1,0 +1,24 @@
+import { showAlert } from '@/common/alerts/alertUtil';
+import { translate } from '@/i18n/translate';
+import type { SignInService } from '@/platform/signIn/RegistrationTypes';
+import type { SocialAccount } from '@/platform/signIn/SocialAccount';
+import { signInKits } from './signInKits';
+
+const showAppleError = (reason: string) => showAlert(translate('common.Apple Sign In'), reason);
+
+/** Lets the user pick their account at an outside service. Undefined when they didn't, or the service said no. */
+export const requestSocialAccount = async (
+  service: SignInService,
+  unauthorizedText: string,
+): Promise<SocialAccount | undefined> => {
+  const outcome = await signInKits[service]?.();
+
+  if (outcome === 'unsupported') {
+    showAppleError(
+      translate('common.Sign In with Apple is not supported on this device Requires iOS 13 or higher'),
+    );
+  } else if (outcome === 'unauthorized') {
+    showAppleError(unauthorizedText);
+  }
+  return typeof outcome === 'object' ? outcome : undefined;
+};

@@ -1,0 +1,71 @@
+import { DayCardsOfDate } from '@/calendar/DayCards';
+import type { Api } from '@/core/api/Api';
+import type { ServerAnswer } from '@/core/api/answers/RequestFailure';
+import { DAY_CARDS, DAY_CARDS_RANGE } from '@/core/api/endpoints';
+import { cacheAnswer } from '@/core/api/offlineCache';
+import { isOffline } from '@/core/connectivity/ConnectivityManager';
+import { parseData } from '@/core/data/parseData';
+import { MILLIS_IN_SECOND, MILLIS_IN_WEEK } from '@/core/time/time';
+
+type AnswersByDay = ReadonlyMap<number, ServerAnswer>;
+
+interface Group {
+  days: number[];
+  answers: Promise<AnswersByDay>;
+}
+
+/** The pages of neighbouring days ask at the same moment. Each session collects their requests in one group. */
+const groups = new WeakMap<AbortSignal, Group>();
+
+export const cardsPathOf = (playerId: number, day: number) =>
+  DAY_CARDS({ playerId, dayStartUnixTimestamp: day / MILLIS_IN_SECOND });
+
+/** Puts each day into the phone's cache by itself, so that a later request for any one of them finds it there. */
+export const cacheByDay = (playerId: number, { status, data }: ServerAnswer): AnswersByDay => {
+  const answers = new Map<number, ServerAnswer>();
+  for (const answer of Array.isArray(data) ? data : []) {
+    const day = parseData(DayCardsOfDate, answer)?.dayStart;
+    if (day !== undefined) {
+      answers.set(day, { status, data: answer });
+      cacheAnswer(cardsPathOf(playerId, day), { status, data: answer });
+    }
+  }
+  return answers;
+};
+
+const fetchRange = async (api: Api, playerId: number, days: readonly number[]): Promise<AnswersByDay> => {
+  const [first, last] = [Math.min(...days), Math.max(...days)];
+  if (isOffline() || days.length === 1 || last - first >= MILLIS_IN_WEEK) {
+    return new Map();
+  }
+  const startTimestamp = first / MILLIS_IN_SECOND;
+  const endTimestamp = last / MILLIS_IN_SECOND;
+  try {
+    return cacheByDay(playerId, await api.get(DAY_CARDS_RANGE({ playerId, startTimestamp, endTimestamp })));
+  } catch (error) {
+    if (isOffline()) {
+      return new Map();
+    }
+    throw error;
+  }
+};
+
+const createGroup = (api: Api, playerId: number): Group => {
+  const days: number[] = [];
+  const { signal } = api;
+  const answers = Promise.resolve().then(() => {
+    groups.delete(signal);
+    return fetchRange(api, playerId, days);
+  });
+  const group = { days, answers };
+  groups.set(signal, group);
+  return group;
+};
+
+/** Asks for a day's cards, together with the other days that are asked for in the same moment. */
+export const fetchDayCards = async (api: Api, playerId: number, day: number): Promise<ServerAnswer> => {
+  const group = groups.get(api.signal) ?? createGroup(api, playerId);
+  group.days.push(day);
+  const answers = await group.answers;
+  return answers.get(day) ?? api.get(cardsPathOf(playerId, day));
+};

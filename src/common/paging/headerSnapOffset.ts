@@ -1,0 +1,12 @@
+/** In points. A header that the user pulls open opens fully only if more of it than this has appeared. */
+const TOLERANCE = 30;
+
+/**
+ * The offset to which the content scrolls when the user lets go: 0 shows the whole header, `travel` the collapsed
+ * one. Undefined leaves the content where it is.
+ */
+export const headerSnapOffset = (offset: number, travel: number, isCollapsing: boolean) => {
+  if (offset > travel) return undefined;
+  if (isCollapsing) return offset > 0 ? travel : undefined;
+  return offset < travel - TOLERANCE ? 0 : travel;
+};

@@ -1,4 +1,0 @@
-import { createContext } from 'react';
-
-/** False for content that is drawn, but hidden behind another tab, page or layer. */
-export const SeenContext = createContext(true);

@@ -1,5 +1,0 @@
-/** What a screen reader reads for a field: "heading: choice", or the heading alone while nothing is chosen. */
-export const choiceName = (heading: string | undefined, choice: string | number = '') => {
-  const isSame = String(choice).toLowerCase() === heading?.toLowerCase();
-  return heading && !isSame && choice !== '' ? `${heading}: ${choice}` : heading;
-};

@@ -1,4 +1,0 @@
-import type { ViewProps } from 'react-native';
-
-/** For the view that holds a row of tabs. A phone has no arrow keys. */
-export const tabKeys: ViewProps = {};

@@ -1,2 +1,0 @@
-/** Thrown when the other side has shown no sign of life for too long. */
-export class Silence extends Error {}

@@ -1,7 +1,0 @@
-import { oneAtATime } from './oneAtATime';
-
-/**
- * Asks for one permission at a time. While Android shows a question, a second one gets no answer, and the first may
- * be lost.
- */
-export const askInTurn = oneAtATime();

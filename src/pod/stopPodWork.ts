@@ -1,0 +1,13 @@
+import type { AppThunk } from '@/core/store/AppThunk';
+import { sleep } from '@/core/time/waiting';
+import { BleManager } from './link/BleManager';
+import { endDownloadMode } from './newer/device';
+
+/** Nobody who signs out should wait longer for a pod that may be out of reach. */
+const MAX_WAIT_MS = 5000;
+
+/** Called at a sign-out: ends work on pods, except an update, resets their lights and ends their download mode. */
+export const stopPodWork = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const stopped = Promise.all([BleManager.resetBleModule(), dispatch(endDownloadMode())]);
+  await Promise.race([stopped, sleep(MAX_WAIT_MS)]);
+};

@@ -1,0 +1,22 @@
+import type { AppThunk } from '@/core/store/AppThunk';
+import { sleep } from '@/core/time/waiting';
+import { familyOf } from '@/pod/familyOf';
+import type { PodRecord } from '@/pod/PodRecord';
+import { withPodBusy } from './withPodBusy';
+
+/** Nobody should wait longer for a pod that may be out of reach. */
+const MAX_WAIT_MS = 10_000;
+
+const askPod =
+  (pod: PodRecord): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    try {
+      return (await dispatch(familyOf(pod).list(pod))).mayHaveUnsyncedSessions;
+    } catch {
+      return true;
+    }
+  };
+
+/** Asks the pod itself whether it may hold something that the server lacks: it may have recorded since it was read. */
+export const mayHaveUnsyncedSessions = (pod: PodRecord): AppThunk<Promise<boolean>> =>
+  withPodBusy((dispatch) => Promise.race([dispatch(askPod(pod)), sleep(MAX_WAIT_MS).then(() => true)]));

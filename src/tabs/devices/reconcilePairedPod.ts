@@ -1,0 +1,27 @@
+import type { AppThunk } from '@/core/store/AppThunk';
+import { loadPod } from '@/pod/pairing/pairing';
+import { readUsersPods } from '@/pod/pairing/serverPod';
+import { POD_LOST } from '@/pod/podActions';
+import { watchForNewWork } from '@/pod/watchForNewWork';
+
+/**
+ * Run this after work on the pod that may have failed. Another phone may have unpaired the pod or paired another: this
+ * phone then lets go of it too, and takes the one that the server lists.
+ */
+export const reconcilePairedPod =
+  (): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { api }) => {
+    const { pairedPod, trouble } = getState().pod;
+    if (!pairedPod || !trouble) {
+      return;
+    }
+    const isSuperseded = watchForNewWork(getState);
+    const pods = await readUsersPods(api.direct).catch(() => null);
+    if (!pods || pods.some(({ uuid }) => uuid === pairedPod.uuid) || isSuperseded()) {
+      return;
+    }
+    dispatch(POD_LOST());
+    if (pods.length > 0) {
+      await dispatch(loadPod());
+    }
+  };

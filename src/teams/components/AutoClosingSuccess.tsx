@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import type { SceneKey } from '@/app/sceneTree';
+import { ModSuccessBackground } from '@/common/cards/ModSuccessBackground';
+import BodyText from '@/common/components/BodyText';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import { useBlockedBackButton } from '@/common/screens/useBlockedBackButton';
+import { useUntilShown } from '@/common/screens/useUntilShown';
+import confirmationStyles from '@/common/styles/confirmationStyles';
+
+interface AutoClosingSuccessProps {
+  scene: SceneKey;
+  title: string;
+  text: string;
+  onEnd: () => void;
+}
+
+/** Confirms something with an animation, and leads on by itself when that has ended. */
+export const AutoClosingSuccess = ({ scene, title, text, onEnd }: AutoClosingSuccessProps) => {
+  const untilShown = useUntilShown();
+  useBlockedBackButton();
+
+  const finish = async () => {
+    await untilShown();
+    onEnd();
+  };
+  return (
+    <TrackedScreen name={scene}>
+      <ModSuccessBackground onAnimEnd={finish} testID={scene}>
+        <BodyText style={confirmationStyles.title} isHeading>
+          {title}
+        </BodyText>
+        <BodyText style={confirmationStyles.subText}>{text}</BodyText>
+        <View style={styles.foot} />
+      </ModSuccessBackground>
+    </TrackedScreen>
+  );
+};
+
+/** Lifts the text above the ball in the background picture. Other confirmations have a button in this place. */
+const styles = StyleSheet.create({ foot: { height: scaleModerate(120) } });

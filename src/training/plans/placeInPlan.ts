@@ -1,8 +1,0 @@
-import { translate } from '@/i18n/translate';
-import type { TrainingPlanWorkout } from './TrainingPlan';
-
-/** "Week 2" and "Day 3". */
-export const placeInPlan = ({ weekNumber, dayNumber }: TrainingPlanWorkout) => [
-  ...(weekNumber ? [`${translate('trainingPlanCommon.week')} ${weekNumber}`] : []),
-  ...(dayNumber ? [`${translate('trainingPlanCommon.day')} ${dayNumber}`] : []),
-];

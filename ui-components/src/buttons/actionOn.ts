@@ -1,2 +1,0 @@
-/** What a screen reader says of a button that occurs several times on a screen, such as "Share: Distance". */
-export const actionOn = (action: string, what?: string) => [action, what].filter(Boolean).join(': ');
