@@ -11,6 +11,7 @@ import { isPodSnapshot, type PodSnapshot, type RecordedSession } from '@/pod/Rec
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { missedSessions } from '@/pod/upload/missedSessions';
 import { listPod, type PodList, type PodSource, readEntries, type ServerRecords } from '@/pod/upload/podList';
+import { readReceipts } from '@/pod/upload/receipts';
 import { detectReset, readUploadRecords, type UploadRecords } from './uploadRecords';
 
 const PAUSE_BEFORE_RETRY_MS = 50;
@@ -126,6 +127,7 @@ export const classicSource = (
         records = await readRecords();
       }
       const missed = await missedSessions(api, pod.uuid);
+      const { hasFailed } = await readReceipts(api, pod.uuid);
       const newestOnPod = recorded.at(-1)?.sessionNumber;
       return {
         records,
@@ -133,7 +135,8 @@ export const classicSource = (
           const { sessionNumber, estimatedNumMessages } = snapshot;
           const isMissed = missed.has(snapshot);
           const isStillEmpty = isMissed && sessionNumber === newestOnPod && estimatedNumMessages === 0;
-          return (sessionNumber > records.lastUploaded || isMissed) && !isStillEmpty;
+          const isUncounted = sessionNumber > records.lastUploaded;
+          return (isUncounted || isMissed || hasFailed(snapshot)) && !isStillEmpty;
         },
         wantsAgain: ({ sessionNumber }) => records.forced.has(sessionNumber),
       };

@@ -16,7 +16,8 @@ const Receipt = v.object({
   session: v.string(),
   /** The session's length when it was sent. The pod may have recorded more since. */
   length: v.number(),
-  answer: v.picklist(['taken', 'refused']),
+  /** `failed`: the server broke down. It may count the session without having kept it. */
+  answer: v.picklist(['taken', 'refused', 'failed']),
   /** How often in a row the server gave this answer. */
   count: v.number(),
   /** The latest answer, in milliseconds. */
@@ -60,6 +61,7 @@ export const readReceipts = async (api: Api, uuid: string) => {
      * only, since the server may learn to read it.
      */
     isRefused: has('refused', (receipt) => receipt.count > 1 && isYounger(receipt, MILLIS_IN_WEEK)),
+    hasFailed: has('failed', () => true),
     /** The server got it before the pod had recorded all of it. */
     wasPartlySent: (recorded: RecordedSession) => {
       const { session, length } = identityOf(recorded);

@@ -328,12 +328,19 @@ test('a session stays offered if the server counted it and then broke down', asy
   expect(stage.podState().snapshots?.[0]).toMatchObject({ sessionNumber: 7 });
 });
 
-test('a sync ends at its first upload when the server is down', async () => {
+test('a sync ends at its first upload when the server is down, and the next one keeps the order', async () => {
+  // The latest sync of another test may have broken off at session 7, which would then come last.
+  stage.sessions.addNumber(stage.pod.uuid, 7);
   stage.sessions.faults.push({ isStored: false, answer: json(503, '') });
   stage.sessions.onArrival = () => stage.server.answerNext(`pod/${stage.pod.uuid}/latest`, 503);
   await sync();
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, trouble: 'server' });
   expect(stage.server.askedFor(SESSION_UPLOAD).filter(({ method }) => method === 'POST')).toHaveLength(1);
+
+  // The server counts all lower numbers as received, so that no other phone would offer session 8 after session 10.
+  stage.sessions.onArrival = () => {};
+  await sync();
+  expect(stage.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([8, 10]);
 });
 
 test('a session that the server refused twice fails no further sync and waits for a week, and the pod is not reset', async () => {

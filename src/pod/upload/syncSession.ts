@@ -183,7 +183,8 @@ let latestInterruption = '';
 
 /**
  * The session itself may have broken off the sync. If it does so twice in a row, it is noted as missed, and the
- * next sync tries it last. The same is done after an error of the server, which may count the session as received.
+ * next sync tries it last. After an error of the server, which may count the session as received, a receipt keeps
+ * the session offered, and the next sync keeps its order.
  */
 const noteInterruption = async <Session extends RecordedSession>(
   { api, pod }: Sync<Session>,
@@ -191,7 +192,10 @@ const noteInterruption = async <Session extends RecordedSession>(
   error: unknown,
 ) => {
   const end = `${pod.uuid} ${sessionNumberOf(session)}`;
-  if ((end === latestInterruption || failureOf(error).response) && !api.signal.aborted) {
+  if (failureOf(error).response && !api.signal.aborted) {
+    await keepReceipt(api, pod.uuid, session, 'failed');
+  }
+  if (end === latestInterruption && !api.signal.aborted) {
     await rememberMissedSession(api, pod.uuid, session).catch(logError);
   }
   latestInterruption = end;
