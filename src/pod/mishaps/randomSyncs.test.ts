@@ -376,13 +376,12 @@ const play = async () => {
   const sizes = pod.fileSizes();
   const cut = pod.stage.sessions.all.filter(({ startedAt, size }) => size !== sizes.get(startedAt));
   expect(cut.map(({ startedAt }) => pod.positionOf(startedAt))).toEqual([]);
-  const repeats = pod.stage.sessions.all.map(({ startedAt, received }) => ({
-    count: received - 1,
-    // A session without a credible start may be sent twice: a phone can't know that the other one has sent it.
-    isAllowed: !hasCredibleStart({ startTime: msToPodTime(startedAt) }) && received <= 2,
-  }));
-  const needless = repeats.filter(({ isAllowed }) => !isAllowed);
-  expect(needless.reduce((sum, { count }) => sum + count, 0)).toBeLessThanOrEqual(lostAnswers);
+  const repeats = pod.stage.sessions.all.map(({ startedAt, received }) => {
+    // A phone can't know that the other one has sent a session without a credible start.
+    const senders = hasCredibleStart({ startTime: msToPodTime(startedAt) }) ? 1 : 2;
+    return Math.max(0, received - senders);
+  });
+  expect(repeats.reduce((sum, count) => sum + count, 0)).toBeLessThanOrEqual(lostAnswers);
   expect(pod.stage.sessions.all).toHaveLength(onServer().size);
   expect(pod.stage.sessions.ofUser(player.userId)).toHaveLength(onServer().size);
 };
