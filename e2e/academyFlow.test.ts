@@ -27,7 +27,7 @@ it('leads from the home screen to an article, and back there', async () => {
   await app.page.locator('[role=tab][aria-selected=true] [data-testid=homeTab]').waitFor();
 });
 
-it('keeps what a reader thinks of an article', async () => {
+it('keeps the rating that a reader gives an article', async () => {
   await openTab('contentHubTab');
   await visible('Press as a pair').tap();
   await app.page.getByLabel('This was helpful!').filter({ visible: true }).tap();

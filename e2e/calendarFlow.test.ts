@@ -16,7 +16,7 @@ afterAll(() => app.close());
 const shown = (calendar: string) =>
   app.page.locator(`[data-testid=${calendar}] [aria-checked=true]:not([inert] *)`);
 
-it('turns the week with the day, and comes back to today from the month', async () => {
+it('shows the week of the selected day, and returns to today from the month', async () => {
   const today = await shown('weekCalendar').getAttribute('data-testid');
   for (let day = 0; day < 7; day += 1) {
     await swipe(app.page, { x: 350, y: 500 }, { x: 70, y: 500 });
@@ -65,9 +65,9 @@ it('swipes to another day although the cards of the first one arrive during the 
   const weekDays = '[data-testid=weekCalendar] [aria-checked]:not([inert] *)';
   const firstDay = app.page.locator(weekDays).first();
   for (let week = 0; week < 2; week += 1) {
-    const left = await firstDay.getAttribute('data-testid');
+    const oldFirstDay = await firstDay.getAttribute('data-testid');
     await swipe(app.page, { x: 60, y: 90 }, { x: 350, y: 90 });
-    await app.page.locator(`${weekDays}[data-testid=${left}]`).waitFor({ state: 'detached' });
+    await app.page.locator(`${weekDays}[data-testid=${oldFirstDay}]`).waitFor({ state: 'detached' });
   }
   await firstDay.evaluate((day: HTMLElement) => day.click());
   const chosen = await shown('weekCalendar').getAttribute('data-testid');

@@ -51,13 +51,13 @@ it("scrolls a session's details that have arrived during a swipe", async () => {
 });
 
 it('stays on the tab when a second finger moves too', async () => {
-  const finger = await createTouchInput(app.page);
+  const fingers = await createTouchInput(app.page);
   const first = { x: 270, y: 500 };
-  await finger.down({ x: 300, y: 500 });
-  for (const x of [290, 280, 270]) await finger.move({ x, y: 500 });
-  await finger.down(first, { x: 90, y: 600 });
-  for (const x of [85, 80, 75]) await finger.move(first, { x, y: 600 });
-  await finger.lift();
+  await fingers.down({ x: 300, y: 500 });
+  for (const x of [290, 280, 270]) await fingers.move({ x, y: 500 });
+  await fingers.down(first, { x: 90, y: 600 });
+  for (const x of [85, 80, 75]) await fingers.move(first, { x, y: 600 });
+  await fingers.lift();
   await expectFirstTab();
 });
 

@@ -9,7 +9,7 @@ module.exports = {
   transform: {
     '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'jest', platform: 'web' } }],
   },
-  // Of all packages, only Expo's module for settings has to be translated, because Node cannot read it as it is.
+  // Packages are not compiled, except for Expo's module for settings, which Node cannot read as it is.
   transformIgnorePatterns: ['/node_modules/(?!expo/virtual/)'],
   // Only a test that hangs takes so long, even on a busy machine.
   testTimeout: 300_000,

@@ -47,7 +47,7 @@ test('a picker reports the number of the chosen item, even 0 for the first one',
   await waitForReport('SetupPicker: 1');
 });
 
-test('a date field shows and hands on the day that was picked', async () => {
+test('a date field shows the day that was picked', async () => {
   const page = await openSection('Fields');
   await page.getByLabel('Date of birth').fill('2010-05-01');
   await page.getByText('1st May 2010').waitFor();

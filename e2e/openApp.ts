@@ -12,7 +12,7 @@ const PHONE: BrowserContextOptions = {
   isMobile: true,
 };
 
-/** The bundled app, or the kit, in a real browser with a server of its own. */
+/** Opens the bundled app, or the kit, in a real browser with a server of its own. */
 export const openApp = async (address = '/', bundle: 'web' | 'kit' = 'web') => {
   const state = new ServerState();
   const server = createServer(state);
@@ -33,7 +33,7 @@ export const openApp = async (address = '/', bundle: 'web' | 'kit' = 'web') => {
       faults.push(message.text());
     }
   });
-  // A player without a picture has no avatar; everything else that is asked for should be there.
+  // A player without a picture has no avatar. All other requests should succeed.
   page.on('response', (response) => {
     if (response.status() >= 400 && !response.url().endsWith('/avatar')) {
       faults.push(`${response.status()} ${response.url()}`);

@@ -31,10 +31,10 @@ it('turns the pitch of a session with a finger, and saves it', async () => {
   }
   const box = await surface.boundingBox();
   const [x, y] = [(box?.x ?? 0) + (box?.width ?? 0) / 2, (box?.y ?? 0) + (box?.height ?? 0) / 2];
-  const reach = (box?.height ?? 0) / 2 - 26;
+  const radius = (box?.height ?? 0) / 2 - 26;
   const pointOnRim = (degrees: number) => {
     const angle = (degrees * Math.PI) / 180;
-    return { x: x - reach * Math.sin(angle), y: y + reach * Math.cos(angle) };
+    return { x: x - radius * Math.sin(angle), y: y + radius * Math.cos(angle) };
   };
   const finger = await createTouchInput(page);
   await finger.down(pointOnRim(0));

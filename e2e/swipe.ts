@@ -5,7 +5,7 @@ interface Point {
   y: number;
 }
 
-/** Real touches, by which the browser also scrolls. Each call gives the places of all fingers that are down. */
+/** Sends real touches, which also scroll the page. Each call takes the positions of all fingers that are down. */
 export const createTouchInput = async (page: Page) => {
   const devTools = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', points: Point[]) =>

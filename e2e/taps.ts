@@ -1,7 +1,7 @@
 import type { Locator } from 'playwright-core';
 import type { App } from './openApp';
 
-/** The app counts two quicker taps on one place as one, and a scene needs time to close. */
+/** The app ignores a second tap on the same place that comes sooner. A scene also needs time to close. */
 export const BETWEEN_TAPS_MS = 450;
 
 /** Taps the first visible text that matches, after the pause that the app needs between two taps. */

@@ -11,9 +11,9 @@ beforeAll(async () => {
 
 afterAll(() => app.close());
 
-const openTeam = async (window: Pick<App, 'page'>) => {
-  await window.page.getByTestId('profileScreenTab').tap();
-  await tapText(window, /^teams$/i);
+const openTeam = async (user: Pick<App, 'page'>) => {
+  await user.page.getByTestId('profileScreenTab').tap();
+  await tapText(user, /^teams$/i);
 };
 
 it("lets a player join by the coach's link, with their name in the coach's list", async () => {

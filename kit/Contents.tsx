@@ -13,14 +13,14 @@ const platforms = [
 
 const languages = availableLocale.map(({ localeISO }) => ({ key: localeISO, name: localeISO }));
 
-/** The choice is part of the address, so that a reload keeps it. */
+/** The choice is part of the page's address, so that it stays after a reload. */
 const choose = (parameter: 'platform' | 'language') => (value: string) => {
   const address = new URL(window.location.href);
   address.searchParams.set(parameter, value);
   window.location.href = address.href;
 };
 
-/** The way to each section, to the other system's look and to the other languages. */
+/** Links to all sections, and lets the user choose the platform and the language. */
 export const Contents = ({ names }: { names: readonly string[] }) => (
   <View style={styles.contents}>
     <TabSelector

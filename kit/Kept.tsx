@@ -8,7 +8,7 @@ interface KeptProps<Value> {
   children: (value: Value, change: (value: Value) => void) => ReactNode;
 }
 
-/** Keeps a control's value as a screen would, and reports each change. */
+/** Stores a control's value, as a screen would, and reports each change. */
 export const Kept = <Value,>({ name, start, children }: KeptProps<Value>) => {
   const [value, setValue] = useState(start);
   return children(value, (next) => {

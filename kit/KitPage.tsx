@@ -24,7 +24,7 @@ const listenToAddress = (listener: () => void) => {
   return () => window.removeEventListener('hashchange', listener);
 };
 
-/** The section is part of the address, `#Buttons`, so that a reload and the browser's Back keep their place. */
+/** The section is part of the page's address, such as `#Buttons`, so that a reload and the Back button work. */
 const useSectionName = () =>
   useSyncExternalStore(listenToAddress, () => decodeURIComponent(window.location.hash.slice(1)));
 
@@ -41,7 +41,7 @@ const Reports = () => {
 
 loadFonts();
 
-/** Every control of the app in its states, for those who work on them. */
+/** Shows every control of the app in its different states, for engineers who work on them. */
 export const KitPage = () => {
   const name = useSectionName();
   const Section = sections[name];

@@ -5,16 +5,16 @@ import uiKitColors from 'ui-components/theme/uiKitColors';
 
 interface SpecimenProps {
   name: string;
-  /** Draws from edge to edge, for controls that have margins of their own. */
+  /** Leaves out the side margins, for controls that have their own. */
   isWide?: boolean;
-  /** For what is drawn in black. */
+  /** Adds a white background, for controls that are drawn in black. */
   isOnWhite?: boolean;
-  /** For what fills its parent. */
+  /** The height of the area around a control that fills its parent. */
   height?: number;
   children: ReactNode;
 }
 
-/** One control, or one family of states, under its name. */
+/** Shows one control, or one group of its states, below a name. */
 export const Specimen = ({ name, isWide, isOnWhite, height, children }: SpecimenProps) => (
   <View style={styles.specimen}>
     <HalvornText style={styles.name}>{name}</HalvornText>
@@ -31,7 +31,7 @@ export const Specimen = ({ name, isWide, isOnWhite, height, children }: Specimen
   </View>
 );
 
-/** Controls beside each other, wrapped where they do not fit. */
+/** Shows controls side by side. They wrap if they don't fit. */
 export const Row = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
 
 const styles = StyleSheet.create({

@@ -1,14 +1,14 @@
 let reports: readonly string[] = [];
 const listeners = new Set<() => void>();
 
-/** Shows at the page's foot what a control has reported. A text stands in quotes, a number does not. */
+/** Shows what a control has reported at the bottom of the page. Texts are in quotes, numbers are not. */
 export const report = (control: string, ...values: readonly unknown[]) => {
   const reported = values.map((value) => JSON.stringify(value) ?? 'nothing').join(', ');
   reports = [...reports, `${control}: ${reported}`];
   for (const listener of listeners) listener();
 };
 
-/** A callback for a control that reports a press and no value. */
+/** Returns a callback for a control that reports a press without a value. */
 export const reportPress = (control: string) => () => report(control, 'pressed');
 
 export const allReports = {

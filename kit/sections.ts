@@ -20,7 +20,7 @@ import { TabSection } from './sections/TabSection';
 import { TextSection } from './sections/TextSection';
 import { TrainingPlanSection } from './sections/TrainingPlanSection';
 
-/** One for each family of controls, by the name in the address. */
+/** One section for each family of controls. The keys are the names in the page's address. */
 export const sections: Readonly<Record<string, ComponentType | undefined>> = {
   Texts: TextSection,
   Pictures: PictureSection,

@@ -9,7 +9,7 @@ export interface Notification {
   description: string;
   hasBeenSeen: 0 | 1;
   hasBeenClicked: 0 | 1;
-  /** In UTC, without a zone. */
+  /** The time in UTC, written without a time zone. */
   dateCreated: string;
   additionalData: Readonly<Record<string, unknown>>;
 }
@@ -47,7 +47,7 @@ export class Attention {
     return this.lastId;
   }
 
-  /** Newest first. */
+  /** The user's notifications, newest first. */
   notificationsOf({ userId, isKinetagUser }: Account) {
     const known = this.notifications.get(userId);
     if (known) {

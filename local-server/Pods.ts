@@ -11,7 +11,7 @@ export interface RegisteredPod {
   installedFirmware: string;
   forcePodUpdate: boolean;
   /** The numbers of the sessions that the phone has to upload again. */
-  forced: number[];
+  sessionsToRepeat: number[];
 }
 
 export class Pods {
@@ -23,16 +23,21 @@ export class Pods {
     return this.all.filter((pod) => pod.userId === userId);
   }
 
-  /** Null for a pod that is somebody else's. */
+  /** The pod with this id, or null if it does not belong to the user. */
   owned(userId: number, uuid: string) {
     return this.all.find((pod) => pod.uuid === uuid && pod.userId === userId) ?? null;
   }
 
-  /** True when the pod was free, or the user's own already. */
+  /** Registers the pod to the user. Returns false if it belongs to somebody else. */
   register(pod: Pick<RegisteredPod, 'uuid' | 'userId' | 'bleAddress' | 'localName' | 'deviceType'>) {
     const known = this.all.find(({ uuid }) => uuid === pod.uuid);
     if (!known) {
-      const fresh = { isFlightMode: false, installedFirmware: '', forcePodUpdate: false, forced: [] };
+      const fresh = {
+        isFlightMode: false,
+        installedFirmware: '',
+        forcePodUpdate: false,
+        sessionsToRepeat: [],
+      };
       this.all.push({ ...fresh, ...pod });
     }
     return !known || known.userId === pod.userId;

@@ -17,9 +17,9 @@ export interface Profile {
   weight?: number;
   /** "1" for kilograms, "2" for pounds. */
   weightType: string;
-  /** The player takes no part in the leaderboards. */
+  /** True for a player who takes no part in the leaderboards. */
   isPrivate: boolean;
-  /** The profile screen shows the player's team. */
+  /** Whether the profile screen shows the player's team. */
   isTeamShown: boolean;
   units: Units;
   picture?: Buffer;

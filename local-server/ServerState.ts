@@ -23,28 +23,28 @@ export interface Account {
   isLiveAppUser: boolean;
   isKiosk: boolean;
   language: string | null;
-  /** Owns a pod. */
+  /** Whether the user owns a pod. */
   isKinetagUser: boolean;
   hasHadDeviceConnected: boolean;
   isProfileComplete: boolean;
   initialDefaultSportSet: boolean;
   isTeamPrivate: boolean;
-  /** May be asked to rate the app. */
+  /** Whether the app may ask the user to rate it. */
   mayReview: boolean;
-  /** May give their pod single commands. */
+  /** Whether the user may send their pod single commands. */
   isDebugger: boolean;
   /** The user who manages this account; -1 for one that manages itself. */
   ownerId: number;
   /** The coach's team to which this player was invited. */
   teamInfo: TeamInfo | null;
-  /** Deleted by its owner. */
+  /** True once the owner has deleted the account. */
   isInactive: boolean;
 }
 
 export interface Mail {
   to: string;
   subject: string;
-  /** The code or the link. */
+  /** The code, the link or the message that the e-mail contains. */
   content: string;
 }
 
@@ -102,7 +102,7 @@ export class ServerState {
   }
 }
 
-/** Keeps something for each server: a test run starts many of them in one process. */
+/** Keeps a separate value for each server, because a test run starts many servers in one process. */
 export const perServer = <Value>(create: (state: ServerState) => Value) => {
   const values = new WeakMap<ServerState, Value>();
   return (state: ServerState) => {

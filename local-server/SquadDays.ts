@@ -78,8 +78,10 @@ export class SquadDays {
   }
 
   /** The days on which anybody of the squad played, latest first. */
-  daysOf(squad: SquadOfTeam) {
-    const sessions = this.players(squad, 0, Number.POSITIVE_INFINITY).flatMap((player) => player.sessions);
+  daysOf(squadOfTeam: SquadOfTeam) {
+    const sessions = this.players(squadOfTeam, 0, Number.POSITIVE_INFINITY).flatMap(
+      (player) => player.sessions,
+    );
     return [...new Set(sessions.map(({ startedAt }) => dayStartOf(startedAt)))].sort((a, b) => b - a);
   }
 
@@ -91,7 +93,7 @@ export class SquadDays {
     return this.filters.find((filter) => filter.coachSessionFilterId === coachSessionFilterId);
   }
 
-  /** Changes the filter of this id, or adds one. */
+  /** Replaces the filter with this id. Without an id, adds a new filter. */
   saveFilter(filter: Omit<SquadFilter, 'coachSessionFilterId'>, id?: number) {
     this.lastId += 1;
     const saved = { ...filter, coachSessionFilterId: id ?? this.lastId };
@@ -105,11 +107,11 @@ export class SquadDays {
   }
 
   /** A squad's day, or each session that its coach has made of it, as the calendar and the home screen show them. */
-  cardsOf(squad: SquadOfTeam, day: number, units: Units) {
-    const filters = this.filtersOf(squad.squad.squadId, day);
+  cardsOf(squadOfTeam: SquadOfTeam, day: number, units: Units) {
+    const filters = this.filtersOf(squadOfTeam.squad.squadId, day);
     return filters.length > 0
-      ? filters.map((filter) => this.cardOf(squad, day, units, filter))
-      : [this.cardOf(squad, day, units)].filter(({ playerCount }) => playerCount > 0);
+      ? filters.map((filter) => this.cardOf(squadOfTeam, day, units, filter))
+      : [this.cardOf(squadOfTeam, day, units)].filter(({ playerCount }) => playerCount > 0);
   }
 
   private cardOf(squadOfTeam: SquadOfTeam, day: number, units: Units, filter?: SquadFilter) {

@@ -7,7 +7,7 @@ export interface Squad {
   squadId: number;
   squadName: string;
   isPrivate: boolean;
-  /** A player who follows the squad's link waits for the owner's approval. */
+  /** Whether a player who follows the squad's link has to wait for the owner's approval. */
   needCoachApproval: boolean;
   /** The last segment of the squad's invitation link. */
   inviteToken: string;
@@ -35,9 +35,9 @@ export interface JoinRequest extends PendingMember {
 export interface Team {
   runvikTeamId: number;
   teamName: string;
-  /** The owner. */
+  /** The owner's id. */
   userId: number;
-  /** Players see no figures of each other. */
+  /** True if players can't see each other's figures. */
   isPrivate: boolean;
   badge: Buffer | null;
   /** The first one is the default squad. */
@@ -50,7 +50,7 @@ export interface Team {
 /** The squad id of the whole team. */
 export const WHOLE_TEAM = -1;
 
-/** A team always has its first squad. */
+/** Every team has at least one squad, its default one. */
 export const defaultSquadIdOf = ({ squads }: Pick<Team, 'squads'>) => squads[0]?.squadId ?? WHOLE_TEAM;
 
 interface Selection {

@@ -23,7 +23,7 @@ interface ScheduledWorkout {
 interface PlanRun {
   trainingPlanID: number;
   plan: Plan;
-  /** 1 for Monday, the earliest first. */
+  /** The weekdays of the workouts in ascending order, with 1 for Monday. */
   isoDays: readonly number[];
   firstMonday: number;
   workouts: ScheduledWorkout[];
@@ -109,7 +109,7 @@ class PlayerPlans {
   }
 
   /** Moves the current plan into the past, as if its last week had just ended. */
-  endCurrentPlan() {
+  expireCurrentPlan() {
     const run = this.current;
     if (run) {
       const past = run.firstMonday + run.plan.numberOfWeeks * WEEK_MS - mondayOf(today());
@@ -162,11 +162,11 @@ class PlayerPlans {
   }
 }
 
-const playersOf = perServer(() => new Map<number, PlayerPlans>());
+const plansOf = perServer(() => new Map<number, PlayerPlans>());
 
 export const trainingPlansOf = (state: ServerState, playerId: number) => {
-  const players = playersOf(state);
-  const plans = players.get(playerId) ?? new PlayerPlans(playerId);
-  players.set(playerId, plans);
+  const allPlans = plansOf(state);
+  const plans = allPlans.get(playerId) ?? new PlayerPlans(playerId);
+  allPlans.set(playerId, plans);
   return plans;
 };

@@ -1,5 +1,5 @@
 import fastify from 'fastify';
-import { refuseIncompleteRequests } from './completeRequests';
+import { refuseIncompleteRequests } from './refuseIncompleteRequests';
 import { accountRoutes } from './routes/account/accountRoutes';
 import { profileRoutes } from './routes/account/profileRoutes';
 import { settingsRoutes } from './routes/account/settingsRoutes';
@@ -70,7 +70,7 @@ export const createServer = (state: ServerState) => {
 
   // Files and forms arrive unparsed; the routes that need their parts use `readForm`.
   server.addContentTypeParser('*', { parseAs: 'buffer' }, (_request, body, done) => done(null, body));
-  // The app sends an empty body with the content type of JSON too.
+  // The app also sends empty bodies with the content type of JSON.
   server.addContentTypeParser('application/json', { parseAs: 'string' }, (_request, body, done) => {
     try {
       done(null, body === '' ? {} : JSON.parse(String(body)));

@@ -18,7 +18,7 @@ import { type Account, ServerState } from './ServerState';
 /** `npm run dev` looks for the server at this port, unless LOCAL_SERVER gives another address. */
 const USUAL_PORT = 8090;
 const FIRST_PORT = Number(process.env.PORT) || USUAL_PORT;
-const TRIES = process.env.PORT ? 1 : 20;
+const PORTS_TO_TRY = process.env.PORT ? 1 : 20;
 
 const APP = join(__dirname, '..', 'dist', 'web');
 
@@ -48,7 +48,7 @@ const listen = async (port = FIRST_PORT): Promise<string> => {
     if (!isTaken(error)) {
       throw error;
     }
-    if (port + 1 < FIRST_PORT + TRIES) {
+    if (port + 1 < FIRST_PORT + PORTS_TO_TRY) {
       return listen(port + 1);
     }
     throw new Error(`Port ${FIRST_PORT} is taken. Name a free one: PORT=8100 npm start`);

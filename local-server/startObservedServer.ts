@@ -44,7 +44,7 @@ const sendFault = (reply: FastifyReply, fault: number | 'page' | 'nothing') => {
  * is true.
  */
 export const startObservedServer = async ({ isForeign = false } = {}) => {
-  const ownServer = BASE_URL;
+  const previousServer = BASE_URL;
   const received: Received[] = [];
   const lostRequests = new WeakSet<object>();
   let overrides = noOverrides();
@@ -83,13 +83,13 @@ export const startObservedServer = async ({ isForeign = false } = {}) => {
     });
   });
   if (isForeign) {
-    setApiBaseUrl(ownServer);
+    setApiBaseUrl(previousServer);
   }
   return {
     state,
     origin,
     received,
-    askedFor: (path: string) => received.filter((request) => request.path === path),
+    requestsTo: (path: string) => received.filter((request) => request.path === path),
     /** Each fault replaces one of the next answers to `path`; 200 stands for the server's own answer. */
     answerNext: (path: string, ...next: Fault[]) =>
       overrides.faults.push(...next.map((fault) => ({ path, fault }))),

@@ -14,7 +14,7 @@ export const startTestServer = async (prepare: (server: FastifyInstance) => void
   prepare(server);
   const origin = await server.listen({ port: 0, host: '127.0.0.1' });
   setApiBaseUrl(`${origin}/api`);
-  // A request left over from the test before may have failed since, so that the app believes it is offline.
+  // A request of the previous test may have failed late, which makes the app believe that it is offline.
   const network = ConnectivityManager.getInstance();
   if (!network.getIsInternetAvailable()) {
     network.setHasInternet();

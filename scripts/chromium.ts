@@ -15,7 +15,9 @@ const find = () => process.env.CHROMIUM ?? NAMES.map(onPath).find(Boolean);
 
 const canInstall = () => existsSync('/etc/debian_version') && process.getuid?.() === 0;
 
-/** The path of the browser for the tests. On Debian, root gets it installed; elsewhere an error says what to do. */
+/**
+ * Finds the browser for the tests. If it is missing, installs it for root on Debian, and otherwise throws an error.
+ */
 export const findChromium = async () => {
   if (!find() && canInstall()) {
     console.log('Installing Chromium for the browser tests …');

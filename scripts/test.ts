@@ -5,7 +5,7 @@ import { findChromium } from './chromium';
 
 const BIN = join(__dirname, '..', 'node_modules', '.bin');
 
-/** Runs one tool and shows what it says; a failure ends the whole run. */
+/** Runs one tool and prints its output. If the tool fails, the whole run ends. */
 const run = (tool: string, ...args: string[]) =>
   new Promise<void>((resolve, reject) => {
     console.log(`\n> ${tool} ${args.join(' ')}`);

@@ -9,14 +9,14 @@ const EXPECTED_DEAD: Record<string, string> = {
   'auth/registrationCheckEmailScreen: OPEN MAIL APP': 'This phone has none.',
   'auth/registrationInitialScreen: CONTINUE WITH FACEBOOK': 'The other service has asked for a name already.',
   'auth/changeEmailConfirmation: CONTINUE': 'Only the settings lead there.',
-  'sessionSetup/sessionSetupPitchPositioner: RESET POSITION': 'The pitch lies where it lay.',
+  'sessionSetup/sessionSetupPitchPositioner: RESET POSITION': 'Nobody has moved the pitch.',
 };
 
 /**
- * The home screen and the calendar behind it go on loading by themselves, which would look like the effect of a
- * press.
+ * The home screen and the calendar behind it continue to load on their own. Without this pause, their loading would
+ * look like the effect of a press.
  */
-const STILL_MS = 1000;
+const HOME_SETTLE_MS = 1000;
 
 /** An app that shows the first scene of its part of the tree. */
 export interface OpenApp {
@@ -25,7 +25,7 @@ export interface OpenApp {
   props: Record<string, unknown>;
 }
 
-/** A scene with its stack, and the containers around that, the nearest first. */
+/** A scene with its stack, and the containers around that stack, the innermost first. */
 export interface Place {
   scene: SceneNode;
   stack: SceneNode;
@@ -89,7 +89,7 @@ export const findDeadControls = async (
     if (isInTab(place)) goBack();
     if (isAlone || !isFirst(place)) show(scene.key);
     await phone.settle();
-    if (scene.key === 'homeScreen') await phone.settle(STILL_MS);
+    if (scene.key === 'homeScreen') await phone.settle(HOME_SETTLE_MS);
   };
 
   /** Closes what lies over the scene, and opens the scene anew, so that it forgets what was chosen. */

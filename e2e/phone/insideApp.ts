@@ -9,6 +9,8 @@ export const signIn = async (phone: Phone, { email, password }: Account) => {
   await phone.tap('submitSignInOrRegister');
 };
 
+/* `moduleWith` finds a module of the app by a piece of its code. */
+
 export const routerOf = (phone: Phone) =>
   phone.moduleWith<typeof import('@/core/router/router')>('mayOpenFromOutside: (key').router;
 

@@ -21,7 +21,7 @@ const stubModule = (members: Module = {}): Module =>
     has: () => true,
   });
 
-const constants = (values: object) => stubModule({ getConstants: () => values });
+const constantsModule = (values: object) => stubModule({ getConstants: () => values });
 
 /** Modules that only have to exist, on both systems. */
 const STUBBED_MODULES = [
@@ -44,7 +44,7 @@ const STUBBED_MODULES_OF_SYSTEM = {
   ios: ['AccessibilityManager', 'KeyboardObserver', 'ActionSheetManager'],
 };
 
-/** Ends each animation at once, so that nobody waits for a picture that nobody sees. */
+/** Ends each animation at once, because nobody watches it. */
 const animations = () => {
   const running = new Map<number, (end: object) => void>();
   const end = (id: number, finished: boolean) => {
@@ -106,8 +106,8 @@ const iosModules = (network: Network): Record<string, Module> => {
   return {
     AlertManager: stubModule(),
     LinkingManager: stubModule(),
-    SettingsManager: constants({ settings: {} }),
-    PlatformConstants: constants({
+    SettingsManager: constantsModule({ settings: {} }),
+    PlatformConstants: constantsModule({
       osVersion: '26.0',
       systemName: 'iOS',
       interfaceIdiom: 'phone',
@@ -132,7 +132,7 @@ const androidModules = (network: Network): Record<string, Module> => ({
   RNCMaterialTimePicker: CLOSED_PICKER,
   IntentAndroid: stubModule(),
   DeviceEventManager: stubModule(),
-  PlatformConstants: constants({
+  PlatformConstants: constantsModule({
     Version: 36,
     Release: '16',
     Model: 'Phone',
@@ -162,7 +162,7 @@ const androidModules = (network: Network): Record<string, Module> => ({
   }),
 });
 
-const OWN_MODULES = { android: androidModules, ios: iosModules };
+const MODULES_OF_SYSTEM = { android: androidModules, ios: iosModules };
 
 /**
  * A call to one of these modules counts as the effect of a press: it reaches the user, the server or another app.
@@ -199,13 +199,13 @@ export const reactModules = (system: System, memory: PhoneMemory, network: Netwo
     ...Object.fromEntries(
       [...STUBBED_MODULES, ...STUBBED_MODULES_OF_SYSTEM[system]].map((name) => [name, stubModule()]),
     ),
-    ...OWN_MODULES[system](network),
+    ...MODULES_OF_SYSTEM[system](network),
     AppState: stubModule({
       getConstants: () => ({ initialAppState: appState() }),
       getCurrentAppState: (done: Callback) => done({ app_state: appState() }),
     }),
-    BlobModule: constants({ BLOB_URI_SCHEME: 'blob', BLOB_URI_HOST: null }),
-    DeviceInfo: constants({
+    BlobModule: constantsModule({ BLOB_URI_SCHEME: 'blob', BLOB_URI_HOST: null }),
+    DeviceInfo: constantsModule({
       Dimensions: {
         window: METRICS,
         screen: METRICS,
@@ -214,8 +214,8 @@ export const reactModules = (system: System, memory: PhoneMemory, network: Netwo
       },
       isEdgeToEdge: true,
     }),
-    SourceCode: constants({ scriptURL: 'file:///app/main.jsbundle' }),
-    StatusBarManager: constants({ HEIGHT: INSETS.top, DEFAULT_BACKGROUND_COLOR: 0 }),
+    SourceCode: constantsModule({ scriptURL: 'file:///app/main.jsbundle' }),
+    StatusBarManager: constantsModule({ HEIGHT: INSETS.top, DEFAULT_BACKGROUND_COLOR: 0 }),
     FBLoginManager: stubModule({ logInWithPermissions: async () => ({ isCancelled: true }) }),
     NativeAnimatedModule: animations(),
     NativeAnimatedTurboModule: animations(),
@@ -232,7 +232,7 @@ export const reactModules = (system: System, memory: PhoneMemory, network: Netwo
         details: {},
       }),
     }),
-    RNCSafeAreaContext: constants({
+    RNCSafeAreaContext: constantsModule({
       initialWindowMetrics: { insets: INSETS, frame: { x: 0, y: 0, ...WINDOW } },
     }),
   };

@@ -5,7 +5,7 @@ export interface DrawnView {
   tag: number;
   name: string;
   props: Record<string, unknown>;
-  /** The framework finds the receiver of an event by this. */
+  /** The framework uses this value to find the receiver of an event. */
   instance: unknown;
   children: readonly DrawnView[];
 }
@@ -38,7 +38,7 @@ const TEXT_HOLDER = /Text|Paragraph/;
 const strayTextsIn = ({ name, children }: DrawnView) =>
   TEXT_HOLDER.test(name) ? [] : children.filter((child) => child.name === 'RCTRawText').flatMap(textsOf);
 
-const withAllBelow = (view: DrawnView): DrawnView[] => [view, ...view.children.flatMap(withAllBelow)];
+const withDescendants = (view: DrawnView): DrawnView[] => [view, ...view.children.flatMap(withDescendants)];
 
 /** A scene that lies below another one, or in another tab. */
 const isCovered = ({ name, props }: DrawnView) =>
@@ -85,7 +85,7 @@ export const createScreen = () => {
   let commands = 0;
   let handle: EventHandler = () => {};
 
-  const views = () => drawn.flatMap(withAllBelow);
+  const views = () => drawn.flatMap(withDescendants);
   const send = ({ instance, tag }: DrawnView, type: string, event: object = {}) =>
     handle(instance, type, { target: tag, ...event });
 
@@ -187,10 +187,10 @@ export const createScreen = () => {
       return ofScene.length > 0 ? ofScene : accessible.filter(canBePressed);
     },
     /**
-     * A text that changes when the screen says something else or gets an order to scroll, not when something merely
+     * A text that changes when the screen shows other words or is told to scroll, but not when something merely
      * moves.
      */
-    picture: () =>
+    fingerprint: () =>
       JSON.stringify([
         commands,
         drawn

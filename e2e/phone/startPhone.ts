@@ -11,7 +11,8 @@ import { createScreen, type DrawnView } from './screen';
 /** What a phone keeps while the app is closed. */
 export interface PhoneMemory {
   /**
-   * True while nobody has unlocked the phone since it was switched on: its vault is shut, and no app is in front.
+   * True while nobody has unlocked the phone since it was switched on: its secrets cannot be read, and no app is in
+   * front.
    */
   isLocked: boolean;
   store: Map<string, string>;
@@ -31,7 +32,7 @@ export const bundleOf = (system: System) => {
   return join(folder, readdirSync(folder).find((file) => file.endsWith('.js')) ?? '');
 };
 
-/** Removes what Node's engine has and the phones' lacks, so that code that needs it fails here too. */
+/** Removes the globals that Node has and a phone's engine lacks, so that code which needs them fails here too. */
 const REMOVE_MISSING_GLOBALS = `
   for (const name of ['FinalizationRegistry', 'SharedArrayBuffer', 'Atomics', 'WebAssembly', 'Iterator']) {
     delete globalThis[name];
@@ -49,9 +50,9 @@ const TAP_PAUSE_MS = 1000;
 const FRAME_MS = 16;
 const QUIET_MS = 20;
 const MAX_SETTLE_MS = 2000;
-/** How long to wait for the effect of a press, and for all else. Only a test that fails waits so long. */
-const PATIENCE_MS = 15_000;
-const LONGEST_MS = 60_000;
+/** How long to wait for the effect of a press, and for anything else. Only a test that fails waits so long. */
+const EFFECT_TIMEOUT_MS = 15_000;
+const TIMEOUT_MS = 60_000;
 
 /** The app's timers never end, so they must not keep Node running after the tests. */
 const timers = {
@@ -67,7 +68,7 @@ const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Repeats `find` until it no longer throws, and resolves to its result. */
 export const waitFor = async <Found>(find: () => Found): Promise<Found> => {
-  for (const end = Date.now() + LONGEST_MS; ; await sleep(QUIET_MS)) {
+  for (const end = Date.now() + TIMEOUT_MS; ; await sleep(QUIET_MS)) {
     try {
       return find();
     } catch (error) {
@@ -87,7 +88,7 @@ interface Registry {
 /** The native modules that only some builds have, by their names. They send events by `report`. */
 export type LinkModules = (report: (event: string, value: unknown) => void) => Record<string, object>;
 
-/** Runs the phone's bundle as the phone does, with all that a phone puts around it. The server is at `origin`. */
+/** Runs the phone's bundle with everything that a phone provides for it. The server is at `origin`. */
 export const startPhone = (
   system: System,
   origin: string,
@@ -109,11 +110,11 @@ export const startPhone = (
   runInContext(MOVE_CLOCK, context);
   const phone = runInContext('globalThis', context);
   let calls = 0;
-  const ownModule = reactModules(system, memory, network, () => {
+  const reactModule = reactModules(system, memory, network, () => {
     calls += 1;
   });
   const linked = link(report);
-  const nativeModule = (name: string) => linked[name] ?? ownModule(name);
+  const nativeModule = (name: string) => linked[name] ?? reactModule(name);
   Object.assign(phone, timers, {
     global: phone,
     window: phone,
@@ -194,10 +195,10 @@ export const startPhone = (
     pressBackButton: () => report('hardwareBackPress', null),
     /** Resolves to whether the press had an effect that a user would notice. */
     press: async (view: DrawnView) => {
-      const currentState = () => `${calls} ${screen.picture()}`;
+      const currentState = () => `${calls} ${screen.fingerprint()}`;
       const before = currentState();
       touch(view, TAP_PAUSE_MS);
-      for (const end = Date.now() + PATIENCE_MS; Date.now() < end; await sleep(QUIET_MS)) {
+      for (const end = Date.now() + EFFECT_TIMEOUT_MS; Date.now() < end; await sleep(QUIET_MS)) {
         if (currentState() !== before) {
           await settle();
           return true;

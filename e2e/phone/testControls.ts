@@ -8,7 +8,7 @@ import { scenePropsOf, signInProps } from './sceneProps';
 import { startPhone, waitFor } from './startPhone';
 
 /** Each start has a server of its own, on which nothing was deleted yet. */
-const startApp = async () => {
+const startFreshPhone = async () => {
   const state = new ServerState();
   // The home screen would show a new notification by itself.
   for (const notification of attentionOf(state).notificationsOf(coach)) notification.hasBeenSeen = 1;
@@ -19,31 +19,31 @@ const startApp = async () => {
   return phone;
 };
 
-const beginSignedOut = async (): Promise<OpenApp> => ({
-  phone: await startApp(),
+const startSignedOut = async (): Promise<OpenApp> => ({
+  phone: await startFreshPhone(),
   props: { ...signInProps, changePasswordConfirmation: { fromReset: true } },
 });
 
-const beginAsCoach = async (): Promise<OpenApp> => {
-  const phone = await startApp();
+const startAsCoach = async (): Promise<OpenApp> => {
+  const phone = await startFreshPhone();
   await signIn(phone, coach);
   await phone.see('homeScreen');
   const goBack = () => routerOf(phone).pop();
   return { phone, props: { ...(await waitFor(() => scenePropsOf(storeOf(phone).getState(), goBack))) } };
 };
 
-const beginAsLiveCoach = async (): Promise<OpenApp> => {
-  const phone = await startApp();
+const startAsLiveCoach = async (): Promise<OpenApp> => {
+  const phone = await startFreshPhone();
   await signIn(phone, liveCoach);
   await phone.see('liveSessionScreen');
   return { phone, props: {} };
 };
 
-const BEGINNINGS = { authorization: beginSignedOut, nav_tabs: beginAsCoach, coach_flow: beginAsLiveCoach };
+const STARTS = { authorization: startSignedOut, nav_tabs: startAsCoach, coach_flow: startAsLiveCoach };
 
 /** Tests the scenes of one part of the tree, or only those of them for which `isIncluded` is true. */
-export const testControls = (part: keyof typeof BEGINNINGS, isIncluded = (_place: Place) => true) =>
+export const testControls = (part: keyof typeof STARTS, isIncluded = (_place: Place) => true) =>
   test(`each control does something: ${part}`, async () => {
     const places = (place: Place) => isWithin(place, part) && isIncluded(place);
-    expect(await findDeadControls(BEGINNINGS[part], places)).toEqual([]);
+    expect(await findDeadControls(STARTS[part], places)).toEqual([]);
   });

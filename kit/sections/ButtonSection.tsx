@@ -31,7 +31,7 @@ const longLabels = () => [
   translate('leaderboardsScreen.Sync a session'),
 ];
 
-/** Each button as it can be pressed, and disabled beside it. */
+/** Shows a button twice: enabled, and disabled next to it. */
 const Pair = ({ Button, label, ...props }: PairProps) => (
   <View style={styles.pair}>
     {[false, true].map((disabled) => (

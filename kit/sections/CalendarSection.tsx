@@ -18,7 +18,7 @@ import { Specimen } from '../Specimen';
 
 const { game, training, plannedGame, plannedTraining } = SessionTypes;
 
-/** Half a year to each side, with a match each Saturday and two trainings a week. */
+/** Sessions for half a year before and after today, with a match each Saturday and two trainings a week. */
 const exampleDays = () => {
   const today = getToday();
   return Array.from({ length: 366 }, (_, index) => today + (index - 183) * MILLIS_IN_DAY)

@@ -15,7 +15,7 @@ const SERIES = [
   [80, 140, 95, 60, 150, 40, 70, 120, 85, 30, 75, 90, 50, 60, 45, 35, 65, 20],
 ];
 
-/** The charts as the session and trend screens draw them, with a button that brings other figures. */
+/** Shows the charts as on the session and trend screens, with a button that changes the numbers. */
 export const ChartSection = () => {
   const [choice, setChoice] = useState(0);
   const series = SERIES[choice] ?? [];
@@ -37,7 +37,7 @@ export const ChartSection = () => {
           style={{ height: 240 }}
           accessibilityLabel="Metres in five minutes"
           length={series.length + 1}
-          top={top}
+          topValue={top}
           ticks={ticksUpTo(top, series)}
           barWidth={5}
           endsAtPlace
@@ -55,7 +55,7 @@ export const ChartSection = () => {
           style={{ height: 200 }}
           isFramed
           length={30}
-          top={9.2}
+          topValue={9.2}
           ticks={ticksUpTo(9.2, [])}
           barWidth={(plot) => (plot / 30) * 0.5}
           bars={[3, 7, 9, 14, 17, 21, 24, 28].map((at) => ({

@@ -22,7 +22,7 @@ const SharedCard = ({ name, ...branding }: SharedCardProps) => {
   );
 };
 
-/** The picture shows the page that the user sees, not the first one. */
+/** The shared picture must show the page that the user sees, not the first page. */
 const SharedPages = () => {
   const view = useRef<ShareableViewHandle>(null);
   return (

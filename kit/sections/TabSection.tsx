@@ -8,7 +8,7 @@ import { Specimen } from '../Specimen';
 const metrics = ['Distance', 'Top speed', 'Sprints', 'Sprint distance', 'Power plays', 'Load'];
 const tabs = metrics.map((title, id) => ({ id, title }));
 
-/** Moves its tabs by a swipe over the content, as the screens with pages do. */
+/** Tabs that the user can change by a swipe over the content, as on the app's screens with pages. */
 const SwipedTabs = () => {
   const { handlers, setTabs } = useTabSwipe();
   return (
@@ -58,6 +58,6 @@ export const TabSection = () => (
 );
 
 const styles = StyleSheet.create({
-  // In a browser marking text would end the swipe.
+  // Otherwise selecting text would end the swipe in a browser.
   page: { padding: 32, userSelect: 'none' },
 });

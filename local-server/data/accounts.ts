@@ -29,7 +29,7 @@ const base: Account = {
   isInactive: false,
 };
 
-/** Has a pod, a profile and a season of sessions. */
+/** An account with a pod, a profile and a season of sessions. */
 const established: Account = {
   ...base,
   password: 'football',
@@ -49,7 +49,7 @@ export const player: Account = {
   lastName: 'Lindqvist',
 };
 
-/** Follows the team's session while it runs. */
+/** A coach who follows the team's session while it runs. */
 export const liveCoach: Account = {
   ...base,
   userId: 4102,
@@ -89,7 +89,7 @@ export const demoUser: Account = {
   initialDefaultSportSet: true,
 };
 
-/** May give pods single commands. */
+/** A user who may send pods single commands. */
 export const tester: Account = {
   ...established,
   userId: 4105,
@@ -112,10 +112,10 @@ const team = teammates.map(
   }),
 );
 
-/** Owns Mara's team, and plays in it too. */
+/** The coach who owns Mara's team, and plays in it too. */
 export const coach: Account = { ...base, ...team[0], email: 'coach@runvik.example', isCoach: true };
 
-/** Belongs to a coach's team account, which manages them. */
+/** A player whose account a coach's team account manages. */
 export const managedPlayer: Account = {
   ...established,
   userId: 4106,

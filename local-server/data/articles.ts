@@ -40,7 +40,7 @@ const declan: Author = { name: 'Declan Moyne', role: 'Youth team coach' };
 const ines: Author = { name: 'Ines Valcourt', role: 'Sports nutritionist' };
 const ruben: Author = { name: 'Ruben Adeyo', role: 'Physiotherapist' };
 
-/** The numbers order the tabs. */
+/** The numbers set the order of the tabs. */
 export const categories = ['1-Drills', '2-Fitness', '3-Nutrition', '4-Recovery', '5-Mindset'];
 
 /** The newest first. */

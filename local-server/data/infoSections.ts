@@ -1,5 +1,5 @@
 /** The help texts of a session's cards, in the order of the app's `infoModalOrderIndexes`. */
-const aboutCards = (metric: string, readsHigh: string) => [
+const aboutCards = (metric: string, highBars: string) => [
   {
     orderIndex: 2,
     heading: 'Comparison',
@@ -8,7 +8,7 @@ const aboutCards = (metric: string, readsHigh: string) => [
   {
     orderIndex: 3,
     heading: '5-minute breakdown',
-    body: `Each bar is five minutes. ${readsHigh} The line is your average.`,
+    body: `Each bar is five minutes. ${highBars} The line is your average.`,
   },
   {
     orderIndex: 4,
@@ -17,9 +17,9 @@ const aboutCards = (metric: string, readsHigh: string) => [
   },
 ];
 
-const about = (heading: string, body: string, metric: string, readsHigh: string) => [
+const about = (heading: string, body: string, metric: string, highBars: string) => [
   { orderIndex: 0, heading, body },
-  ...aboutCards(metric, readsHigh),
+  ...aboutCards(metric, highBars),
 ];
 
 /** The groups of help texts, by their keys. */

@@ -37,10 +37,10 @@ export const formation = PLACES.map(([subPositionId, positionId, subPosition, x,
   y,
 }));
 
-const soccerPlaces = formation.map(({ x: _x, y: _y, ...subPosition }) => subPosition);
+const soccerSubPositions = formation.map(({ x: _x, y: _y, ...subPosition }) => subPosition);
 
 /** Rugby's positions in the order of shirt numbers, forwards first. Their ids follow soccer's. */
-const rugbyPlaces = [
+const rugbySubPositions = [
   'Loosehead Prop',
   'Hooker',
   'Tighthead Prop',
@@ -53,23 +53,23 @@ const rugbyPlaces = [
   'Wing',
   'Full Back',
 ].map((subPosition, index) => ({
-  subPositionId: soccerPlaces.length + 1 + index,
+  subPositionId: soccerSubPositions.length + 1 + index,
   positionId: index < 6 ? 5 : 6,
   subPosition,
 }));
 
 /** The positions of all sports. */
-export const subPositions = [...soccerPlaces, ...rugbyPlaces];
+export const subPositions = [...soccerSubPositions, ...rugbySubPositions];
 
 /** Tennis has no positions. All other sports but rugby use soccer's. */
 export const subPositionsOf = (sportId: number) => {
   switch (sportId) {
     case RUGBY_UNION:
     case RUGBY_LEAGUE:
-      return rugbyPlaces;
+      return rugbySubPositions;
     case TENNIS:
       return [];
     default:
-      return soccerPlaces;
+      return soccerSubPositions;
   }
 };

@@ -1,6 +1,9 @@
 import type { Question } from '../Attention';
 
-/** What each kind of question looks like in the list of news. */
+/**
+ * What each kind of question looks like in the list of news. The app must also read a number that comes as a text, and
+ * line breaks that come as two characters.
+ */
 export const appNews = (
   imageUrl: string,
 ): Readonly<Record<Exclude<Question['kind'], 'survey'>, Readonly<Record<string, unknown>>>> => ({

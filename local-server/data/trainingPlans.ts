@@ -1,14 +1,14 @@
 import type * as v from 'valibot';
 import type { TrainingPlan, TrainingPlanExercise, TrainingPlanWorkout } from '@/training/plans/TrainingPlan';
 
-interface Move extends v.InferInput<typeof TrainingPlanExercise> {
+interface Exercise extends v.InferInput<typeof TrainingPlanExercise> {
   sets: number;
   whatWeLookFor: string[];
 }
 
 interface Workout extends v.InferInput<typeof TrainingPlanWorkout> {
-  warmUps?: Move[];
-  exercises?: Move[];
+  warmUps?: Exercise[];
+  exercises?: Exercise[];
 }
 
 export interface Plan extends v.InferInput<typeof TrainingPlan> {
@@ -18,17 +18,25 @@ export interface Plan extends v.InferInput<typeof TrainingPlan> {
 }
 
 /** Exercises have no videos, so the app shows their pictures. */
-const move = (
+const newExercise = (
   title: string,
   imageUrl: string,
   sets: number,
   reps: string,
   rest: number,
   ...whatWeLookFor: string[]
-): Move => ({ title, imageUrl, sets, reps, rest, whatWeLookFor, tags: [], subtitles: [] });
+): Exercise => ({ title, imageUrl, sets, reps, rest, whatWeLookFor, tags: [], subtitles: [] });
 
-const easyJog = move('Easy Jog', 'Running4', 1, '3 min', 0, 'Breathe through your nose', 'Loose shoulders');
-const legSwings = move(
+const easyJog = newExercise(
+  'Easy Jog',
+  'Running4',
+  1,
+  '3 min',
+  0,
+  'Breathe through your nose',
+  'Loose shoulders',
+);
+const legSwings = newExercise(
   'Leg Swings',
   'HomeSmart79',
   1,
@@ -37,7 +45,7 @@ const legSwings = move(
   'Stand tall, hold on to a post',
   'Swing from the hip, not from the back',
 );
-const walkingLunges = move(
+const walkingLunges = newExercise(
   'Walking Lunges',
   'Stretching1',
   1,
@@ -46,7 +54,7 @@ const walkingLunges = move(
   'Long steps, upright chest',
   'The back knee stops just above the grass',
 );
-const highKnees = move(
+const highKnees = newExercise(
   'High Knees',
   'HomeSmart80',
   2,
@@ -56,7 +64,7 @@ const highKnees = move(
   'Quick, quiet feet',
 );
 
-const fallingStart = move(
+const fallingStart = newExercise(
   'Falling Start',
   'HomeSmart81',
   4,
@@ -66,7 +74,7 @@ const fallingStart = move(
   'Push the ground away behind you',
   'Eyes on the grass for the first three steps',
 );
-const flyingSprint = move(
+const flyingSprint = newExercise(
   'Flying Sprint',
   'Sprinting3',
   4,
@@ -76,7 +84,7 @@ const flyingSprint = move(
   'Tall hips, relaxed jaw',
   'Let it roll out, do not brake hard',
 );
-const splitSquat = move(
+const splitSquat = newExercise(
   'Split Squat',
   'HomeSmart85',
   3,
@@ -85,7 +93,7 @@ const splitSquat = move(
   'Weight on the front heel',
   'Down slowly, up fast',
 );
-const pogoJumps = move(
+const pogoJumps = newExercise(
   'Pogo Jumps',
   'HomeSmart78',
   3,
@@ -94,7 +102,7 @@ const pogoJumps = move(
   'Stiff ankles, straight knees',
   'As little time on the ground as you can',
 );
-const shuttle = move(
+const shuttle = newExercise(
   'Box to Box',
   'PitchSessionRunningBased2',
   5,
@@ -103,7 +111,7 @@ const shuttle = move(
   'From one penalty box to the other and back',
   'The last run is as fast as the first',
 );
-const tempoRun = move(
+const tempoRun = newExercise(
   'Tempo Run',
   'Running1',
   3,
@@ -112,8 +120,16 @@ const tempoRun = move(
   'You can say a short sentence, not a long one',
   'Even steps, also at the end',
 );
-const strides = move('Strides', 'Running6', 6, '80 m', 30, 'Fast, but never strained', 'Walk back for rest');
-const lateralShuffle = move(
+const strides = newExercise(
+  'Strides',
+  'Running6',
+  6,
+  '80 m',
+  30,
+  'Fast, but never strained',
+  'Walk back for rest',
+);
+const lateralShuffle = newExercise(
   'Lateral Shuffle',
   'HomeSmart82',
   4,
@@ -122,7 +138,7 @@ const lateralShuffle = move(
   'Stay low, hips level',
   'Feet never touch or cross',
 );
-const figureOfEight = move(
+const figureOfEight = newExercise(
   'Figure of Eight',
   'HomeSmart94',
   4,
@@ -131,7 +147,7 @@ const figureOfEight = move(
   'Two cones, five metres apart',
   'Small steps into the turn, big ones out of it',
 );
-const stopAndGo = move(
+const stopAndGo = newExercise(
   'Stop and Go',
   'HomeSmart83',
   5,
@@ -140,7 +156,7 @@ const stopAndGo = move(
   'Brake in three steps, chest over your knees',
   'Off again before you stand still',
 );
-const ballTouches = move(
+const ballTouches = newExercise(
   'Toe Taps',
   'HomeSmart84',
   3,
@@ -149,7 +165,7 @@ const ballTouches = move(
   'On your toes',
   'Look up at every third touch',
 );
-const sidePlank = move(
+const sidePlank = newExercise(
   'Side Plank',
   'HomeSmart86',
   3,
@@ -158,7 +174,7 @@ const sidePlank = move(
   'One line from head to heels',
   'Hips forward',
 );
-const bridge = move(
+const bridge = newExercise(
   'One-Leg Bridge',
   'HomeSmart87',
   3,
@@ -167,7 +183,7 @@ const bridge = move(
   'Press through the heel',
   'Hips stay level at the top',
 );
-const hipOpener = move(
+const hipOpener = newExercise(
   'Hip Opener',
   'HomeSmart88',
   2,
@@ -181,18 +197,18 @@ interface Template {
   title: string;
   sessionAim: string;
   equipment?: string[];
-  exercises: readonly Move[];
+  exercises: readonly Exercise[];
 }
 
 const shortWarmUp = [easyJog, legSwings, highKnees];
 const longWarmUp = [easyJog, legSwings, walkingLunges, highKnees];
 
-/** Each week takes the templates in turn; every second week has a set more of everything. */
+/** Each week takes the templates in turn; every second week has one more set of each exercise. */
 const workoutsOf = (
   planId: number,
   numberOfWeeks: number,
   templates: readonly Template[],
-  warmUps: readonly Move[],
+  warmUps: readonly Exercise[],
 ): Workout[] =>
   Array.from({ length: numberOfWeeks }, (_, week) =>
     templates.map(

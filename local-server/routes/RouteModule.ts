@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { Account, ServerState } from '../ServerState';
 
-/** Adds one subject's answers to the app server. */
+/** Adds the routes of one subject to the app server. */
 export type RouteModule = (server: FastifyInstance, state: ServerState) => void;
 
 /** The route for one of the app's paths, with its parameters: "/user/ssoLogin/:ssoKey". */
@@ -16,11 +16,11 @@ export const tokenOf = ({ headers }: FastifyRequest) => {
   return typeof token === 'string' ? token : undefined;
 };
 
-type SignedInHandler = (account: Account, request: FastifyRequest, reply: FastifyReply) => unknown;
+type AccountHandler = (account: Account, request: FastifyRequest, reply: FastifyReply) => unknown;
 
 /** Answers signed-in users only. */
 export const withAccount =
-  (state: ServerState, handler: SignedInHandler) => (request: FastifyRequest, reply: FastifyReply) => {
+  (state: ServerState, handler: AccountHandler) => (request: FastifyRequest, reply: FastifyReply) => {
     const account = state.accountOfToken(tokenOf(request));
     if (!account) {
       return reply.status(401).type('text/plain').send('server.error.token.invalid');
@@ -28,11 +28,11 @@ export const withAccount =
     return handler(account, request, reply);
   };
 
-/** A request's segment or body member as text; an empty text where there is none. */
+/** Reads a path segment or a body member as text. Returns an empty text if it is missing. */
 export const textOf = (members: unknown, name: string) => {
   const value = typeof members === 'object' && members !== null ? Reflect.get(members, name) : undefined;
   return typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 };
 
 /** Reads a path segment in Unix seconds, and returns it in milliseconds. */
-export const secondsOf = (members: unknown, name: string) => Number(textOf(members, name)) * 1000;
+export const millisOf = (members: unknown, name: string) => Number(textOf(members, name)) * 1000;

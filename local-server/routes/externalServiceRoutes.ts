@@ -30,7 +30,7 @@ export const externalServiceRoutes = (server: FastifyInstance, state: ServerStat
     return { domain: isKnown ? `${protocol}://${host}` : '', apiFolder: isKnown ? 'api' : '' };
   });
   server.get('/location/json', async () => ({ country: 'IE' }));
-  // The link of a shared article opens it in the browser's app.
+  // The link to a shared article opens the article in the app, in this browser.
   server.get('/pages/article/:id', async ({ params }, reply) =>
     reply.redirect(`/#/clubhouse/article/${encodeURIComponent(textOf(params, 'id'))}`),
   );

@@ -37,7 +37,7 @@ export const podRoutes: RouteModule = (server, state) => {
   server.get(
     route(POD),
     withAccount(state, ({ userId }) =>
-      pods.ofUser(userId).map(({ forced: _forced, ...pod }) => ({
+      pods.ofUser(userId).map(({ sessionsToRepeat: _sessionsToRepeat, ...pod }) => ({
         ...pod,
         lastSessionNumber: sessions.lastNumberOf(pod.uuid),
       })),
@@ -72,9 +72,9 @@ export const podRoutes: RouteModule = (server, state) => {
 
   server.get(
     route(LAST_UPLOADED),
-    withPod('mpuId', ({ uuid, forced }) => ({
+    withPod('mpuId', ({ uuid, sessionsToRepeat }) => ({
       sessionNumber: sessions.uploadRecordsOf(uuid).lastNumber,
-      sessionsToForceUpload: forced.map((folderNumber) => ({ folderNumber: String(folderNumber) })),
+      sessionsToForceUpload: sessionsToRepeat.map((folderNumber) => ({ folderNumber: String(folderNumber) })),
     })),
   );
   server.get(

@@ -56,7 +56,7 @@ export class Plan {
     }
   }
 
-  /** Earliest first, both days included. */
+  /** The sessions from the first day to the last, both included, earliest first. */
   between(from: number, to: number) {
     return this.sessions
       .filter(({ day }) => day >= from && day <= to)

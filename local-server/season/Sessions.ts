@@ -13,7 +13,7 @@ const SEASON_DAYS = 730;
 
 const BYTES_PER_MINUTE = 35_000;
 const BYTES_PER_MINUTE_OF_NEWER_PODS = 36_660;
-const LONGEST_TRAINING = 85;
+const MAX_TRAINING_MINUTES = 85;
 
 /** Newer pods number their sessions by their start. */
 const isOfNewerPod = ({ sessionNumber, startedAt }: SyncedSession) => sessionNumber * 1000 === startedAt;
@@ -28,7 +28,7 @@ const recordedBy = (
   const minutes = Math.max(1, Math.round(synced.size / size));
   const recorded = {
     playerId,
-    occasion: minutes > LONGEST_TRAINING ? ('match' as const) : ('training' as const),
+    occasion: minutes > MAX_TRAINING_MINUTES ? ('match' as const) : ('training' as const),
     startedAt: wallClock(synced.startedAt),
     minutes,
   };
@@ -48,7 +48,7 @@ export class Sessions {
 
   constructor(private readonly state: ServerState) {}
 
-  /** Oldest first. */
+  /** The player's sessions, oldest first. */
   ofPlayer(playerId: number) {
     const now = wallClock();
     const season = hasSeason(playerId) ? seasonOf(playerId, now - SEASON_DAYS * DAY_MS, now) : [];

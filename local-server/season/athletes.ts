@@ -13,7 +13,7 @@ export interface Athlete {
   topSpeed: number;
   /** 1 for an amateur in good shape. */
   fitness: number;
-  /** The wall-clock day, in milliseconds. */
+  /** The birthday as a wall-clock time in milliseconds. */
   bornAt: number;
   country: string;
   /** Soccer unless given. */

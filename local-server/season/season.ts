@@ -37,7 +37,7 @@ const WEDNESDAY = 2;
 const THURSDAY = 3;
 const WEEKS_BETWEEN_BENCHMARKS = 4;
 
-/** A day is counted from the first of 1970, which was a Thursday. */
+/** Days are counted from 1 January 1970, which was a Thursday. */
 const weekdayOf = (day: number) => (day + 3) % 7;
 const weekOf = (day: number) => Math.floor((day + 3) / 7);
 

@@ -12,7 +12,7 @@ interface Script {
   called: ReadonlySet<number>;
 }
 
-/** Call this before the page is opened. The function that it resolves to returns which functions have run since. */
+/** Call this before the page is opened. Resolves to a function that returns the functions which have run since. */
 export const watchCalls = async (page: Page) => {
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Profiler.enable');

@@ -30,6 +30,6 @@ export const printFigures = (figures: readonly Figure[]) => {
   }
 };
 
-/** The value of the least disturbed round, because other work on the machine can only make a value larger. */
+/** The smallest value of all rounds, because other work on the machine can only make a value larger. */
 export const leastOf = <Name extends string>(rounds: readonly Readonly<Record<Name, number>>[], name: Name) =>
   Math.min(...rounds.map((round) => round[name]));

@@ -34,15 +34,15 @@ const cardsMissingAtFirst = (signIn: Locator) =>
     HOME_CARDS,
   );
 
-/** A pause in which the work that a step has started comes to its end. */
+/** The pause after each step, in which the work that it has started can finish. */
 const SETTLED_MS = 800;
 
 const SESSION_CARD = `${SHOWN_DAY} [data-testid=completedSessionCard]`;
 
-/** So many days that the first day has to be drawn anew on return. */
+/** The page moves this many days away, so that the app has to draw the first day again on return. */
 const DAYS_AWAY = 3;
 
-/** Leaves the day of the latest session, which no other follows, and returns to it by its week. */
+/** Swipes from the day of the latest session to later days, and returns to it by a tap in the week above them. */
 const returnToDay = async (page: Page) => {
   const day = await page
     .locator('[data-testid=weekCalendar] [aria-checked=true]')

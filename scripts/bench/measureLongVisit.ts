@@ -10,7 +10,9 @@ import { openAtSignIn, SHOWN_DAY, slowDown } from './playerPage';
 const DAYS = 60;
 const MONTHS = 12;
 const OPENED_SESSIONS = 20;
-/** Pixels a second, and a length in pixels that is more than the list of 500 sessions has. */
+/**
+ * The scrolling speed in pixels a second, and a distance in pixels that is longer than the list of 500 sessions.
+ */
 const SCROLL_SPEED = 12_000;
 const SCROLL_LENGTH = 120_000;
 const SWIPE_MS = 250;
@@ -84,7 +86,7 @@ const usedHeap = async (page: Page) => {
 const dayLabel = (startedAt: number) =>
   new Date(startedAt).toLocaleDateString('en-GB', { day: '2-digit', month: 'long', timeZone: 'UTC' });
 
-/** Newest first. */
+/** The player's latest sessions, newest first. */
 const latestSessions = (state: ServerState) =>
   sessionsOf(state)
     .ofPlayer(player.playerId)

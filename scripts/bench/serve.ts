@@ -6,8 +6,8 @@ import { ServerState } from '../../local-server/ServerState';
 export const distOf = (folder: string) => join(__dirname, '..', '..', 'dist', folder);
 
 /**
- * Serves a bundle below dist/ with a local server of its own. Requests for files with `unansweredFile` in their names get
- * no answer.
+ * Serves a bundle below dist/ with a local server of its own. Requests for files with `unansweredFile` in their names
+ * get no answer.
  */
 export const serve = async (folder: string, state = new ServerState(), unansweredFile?: string) => {
   const server = createServer(state);

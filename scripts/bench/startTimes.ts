@@ -6,7 +6,7 @@ import { SLOWDOWN } from './playerPage';
 import { distOf, serve } from './serve';
 
 interface Subject {
-  /** Below dist/. */
+  /** The bundle's folder below dist/. */
   folder: string;
   /** The test id of an element that the first scene shows. */
   firstScene: string;
@@ -47,7 +47,8 @@ const scriptSize = (page: Page) =>
   );
 
 /**
- * This file arrives right after the first scene. It is held back, else the measured heap might contain some of it.
+ * This file arrives right after the first scene. It is held back, because the measured heap might otherwise contain
+ * part of it.
  */
 const REST_OF_APP = 'restOfApp';
 

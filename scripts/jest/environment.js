@@ -4,18 +4,19 @@ const { runInContext } = require('node:vm');
 const { MOVE_CLOCK } = require('./testDay');
 require('./endAtOnce');
 
-// All requests of a signed-in user listen to one signal, the end of the session. Node would warn of so many.
+// All requests of a signed-in user listen to the same signal, the end of the session. Node would warn of so many
+// listeners.
 setMaxListeners(100);
 
 /**
- * Requests of a session are cancelled after the last test. Those without one are sent once more when their
- * connection breaks.
+ * The time in which the last requests can finish. Those of a session are cancelled after the last test, but those
+ * without one are sent once more when their connection breaks.
  */
 const LAST_REQUESTS_MS = 50;
 
 /**
- * The framework's test environment replaces `fetch` and its like. The tests talk to a real server, so they need
- * Node's.
+ * The framework's test environment replaces `fetch` and similar globals. The tests talk to a real server, so they
+ * need Node's own.
  */
 module.exports = class extends NativeEnvironment {
   timers = new Set();

@@ -4,13 +4,13 @@ import type { AppStore } from '@/core/store/appStore';
 import { refreshChangedParts } from '@/tabs/home/loadHome';
 
 /**
- * Reloads after a change what the home screen and the calendar reload. In the app both are open behind every other
- * scene; this is for tests that don't draw them.
+ * After a change, reloads the same data as the home screen and the calendar, which stay open behind every other
+ * scene of the app. It is for tests that don't draw these two.
  */
 export const refreshOnServerChanges = (store: AppStore) => {
-  const record = AppEventBus.listen(SERVER_CHANGED, (change) => {
+  const listener = AppEventBus.listen(SERVER_CHANGED, (change) => {
     store.dispatch(refreshChangedParts(change));
     store.dispatch(reloadDays(change));
   });
-  return () => AppEventBus.removeListener(SERVER_CHANGED, record);
+  return () => AppEventBus.removeListener(SERVER_CHANGED, listener);
 };

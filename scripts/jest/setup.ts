@@ -14,7 +14,7 @@ Object.assign(process.env, {
   EXPO_PUBLIC_SUPPORT_EMAIL: 'help@runvik.example',
 });
 
-// The framework sets this on a phone, and the navigators choose by it when their effects run.
+// The framework sets this on a phone. It decides when the navigators run their effects.
 Object.assign(globalThis, { navigator: { product: 'ReactNative' } });
 
 // Android's dialogs for dates and times look for their native part while their module loads. No test opens one.

@@ -15,7 +15,7 @@ const moveClock = (ms) => {
 exports.TEST_DAY = TEST_DAY;
 
 /**
- * Code that sets the clock. It has to run wherever there is one: in a test, in a browser's page, in a phone's
- * bundle.
+ * Code that sets the clock. Every test, browser page and phone bundle has its own clock, so each of them has to run
+ * it.
  */
 exports.MOVE_CLOCK = `(${moveClock})(${process.env.CLOCK_AHEAD_MS})`;

@@ -21,7 +21,7 @@ const reportConfiguration = () => {
   for (const problem of problems) {
     console.warn(problem);
   }
-  // Without its server the app can do nothing, and whoever holds the phone should know why.
+  // The app can't work without a server address, so an alert tells the user that the setting is missing.
   if (!EnvConfig.API_BASE_URL) {
     alert('', problems[0] ?? '', [{ text: translate('common.ok') }]);
   }

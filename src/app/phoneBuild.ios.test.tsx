@@ -13,18 +13,18 @@ test.each([
   ['taking a picture', 'NSCameraUsageDescription'],
   ['choosing a picture', 'NSPhotoLibraryUsageDescription'],
   ['saving a shared picture', 'NSPhotoLibraryAddUsageDescription'],
-])('%s has a text for the question', (_what, key) => {
+])('the permission for %s has an explanation', (_what, key) => {
   expect(infoPlist[key]).toMatch(/\w+ \w+/);
 });
 
-test('every question is explained in each of the languages', () => {
+test('every permission is explained in every language of the app', () => {
   const questions = Object.keys(infoPlist).filter((key) => key.endsWith('UsageDescription'));
   for (const { localeISO } of availableLocale) {
     expect(Object.keys(permissionTexts[localeISO]).sort()).toEqual(questions.sort());
   }
 });
 
-test("an iPhone says which mail apps are there, and opens the app by the app's own links", async () => {
+test('an iPhone lets the app look for mail apps, and opens it by its own links', async () => {
   const asked = jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false);
   await openEmailApp({ title: '', message: '', cancelLabel: '' });
   const schemes = asked.mock.calls.map(([url]) => url.split(':', 1)[0]);

@@ -1,5 +1,5 @@
-// Everything that the first scene does not need. In the browser, this is a separate file that loads while the logo
-// is shown.
+// The code that the first scene does not need. In the browser, it is a separate file that loads while the logo is
+// shown.
 export { startUp } from './landing/startUp';
 export { sceneScreens } from './sceneScreens';
 export { OfflineModeBanner } from './shell/OfflineModeBanner';

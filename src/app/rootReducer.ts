@@ -41,7 +41,7 @@ import { contentHubReducer } from '@/training/contentHub/contentHubSlice';
 import { trainingPlansReducer } from '@/training/plans/trainingPlansSlice';
 import { workoutReducer } from '@/training/plans/workout/workoutSlice';
 
-/** Every slice of the app's state, each kept by the subject that owns the data. */
+/** Every slice of the app's state. Each one is defined in the folder that owns its data. */
 const slices = combineReducers({
   userData: userDataReducer,
   login: loginReducer,
@@ -88,7 +88,9 @@ const slices = combineReducers({
 
 export type RootState = ReturnType<typeof slices>;
 
-/** The state that belongs to no user. A sign-out empties all other slices: no player sees another's data. */
+/**
+ * The state that belongs to no user. A sign-out empties all other slices, so that no player sees another's data.
+ */
 const keptAtSignOut = ({
   bleStatus,
   flash,

@@ -22,19 +22,19 @@ const withoutSwipeBack = <const Node extends SceneNode>(node: Node) => ({
   hasNoSwipeBack: true as const,
 });
 
-/** Confirms what was done, and is left by its own button or by itself. */
+/** A scene that confirms a completed action. It closes by its own button or by itself. */
 const successScene = <const Key extends string>(key: Key) => ({
   ...fullScreenScene(key),
   kind: 'success' as const,
   hasNoSwipeBack: true as const,
 });
 
-/** What the user should finish before a pop-up opens. */
+/** A scene or container that the user should finish before a pop-up opens. */
 const withoutPopUps = <const Node extends SceneNode>(node: Node) => ({ ...node, hasNoPopUps: true as const });
 
 /**
  * A scene that links, pushes and news may open too. It needs no properties except those from its link, has a way
- * back, and never confirms something that has not happened.
+ * back, and never confirms an action that has not happened.
  */
 const fromOutside = <const Node extends SceneNode>(node: Node) => ({
   ...node,
@@ -47,13 +47,13 @@ const fromOutsideForOwner = <const Node extends SceneNode>(node: Node) => ({
   isClosedInDemo: true as const,
 });
 
-/** For what managed players do not have. */
+/** A scene that links, pushes and news don't open for managed players. */
 const notForSubAccounts = <const Node extends SceneNode>(node: Node) => ({
   ...node,
   preventSubAccount: true as const,
 });
 
-/** The Academy speaks of soccer, in English. */
+/** A scene of the Academy, whose articles are only about soccer and only in English. */
 const academy = <const Node extends SceneNode>(node: Node) => ({
   ...fromOutside(node),
   preventNonSoccer: true as const,
@@ -241,7 +241,7 @@ const navTabs = stack(
   stack('trainingPlanDeepLink', notForSubAccounts(fromOutside(scene('trainingPlanDeepLinkScreen')))),
 );
 
-/** Every scene of the app and where it lies. The first scene of a stack opens with it. */
+/** Every scene of the app, in its container. A stack opens with its first scene. */
 export const sceneTree = stack(
   'root',
   { ...withoutPopUps(stack('landing', scene('landingScreen'))), isLeftForGood: true },

@@ -22,7 +22,7 @@ import { createAppStore } from './createAppStore';
 test.each([
   ['the demo', demoUser, /demo mode/],
   ["a shop's phone", kioskUser, /kiosk mode/],
-])('a visitor of %s changes nothing for the next one, and is told so', async (_, account, reason) => {
+])('a visitor of %s changes nothing for the next one, and a toast says why', async (_, account, reason) => {
   const server = await startObservedServer();
   const { userId, playerId, isDemo } = account;
   changeCurrentSession(server.state.newToken(account));

@@ -11,10 +11,10 @@ interface FullScreenDialogProps {
   children: ReactNode;
 }
 
-const stayOpen = () => {};
+const doNothing = () => {};
 
 /** Covers the whole app until the user has answered. */
-export const FullScreenDialog = ({ name, onBack = stayOpen, testID, children }: FullScreenDialogProps) => (
+export const FullScreenDialog = ({ name, onBack = doNothing, testID, children }: FullScreenDialogProps) => (
   <View
     ref={useLayer(true, onBack)}
     role="dialog"

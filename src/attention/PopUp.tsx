@@ -9,14 +9,14 @@ import { useInsets } from '@/platform/screen/insets';
 import { FullScreenDialog } from './FullScreenDialog';
 
 interface PopUpProps<Item> {
-  /** One card each. */
+  /** The pop-up shows one card for each item. */
   items: readonly Item[];
   renderItem: (item: Item, index: number) => ReactNode;
   /** The card's title, which is read out when it opens. */
   nameOf: (item: Item) => string | undefined;
-  /** The back button, which counts as "no" to the shown card. */
+  /** Called by the back button, which counts as a "no" to the shown card. */
   onBack: (item: Item, index: number) => void;
-  /** Lets the owner turn the pages. */
+  /** Lets the component that shows the pop-up turn its pages. */
   pages?: Ref<PagedCarouselHandle>;
   /** The index of the last card to which the user may swipe. */
   lastPage?: number;
@@ -74,7 +74,7 @@ export const PopUp = <Item,>({
 };
 
 const MARGIN = scaleByHeight(20);
-/** Keeps the dots clear of the tab bar, which shows through. */
+/** Moves the page dots above the tab bar, which is visible through the pop-up's background. */
 const DOTS_UP = 40;
 
 const styles = StyleSheet.create({

@@ -20,7 +20,7 @@ export const PopUpButtons = ({
   dismiss,
   onDismiss,
 }: PopUpButtonsProps) => (
-  <View style={styles.foot}>
+  <View style={styles.footer}>
     {confirm && (
       <MainButton primary disabled={isConfirmDisabled} onPress={onConfirm}>
         {confirm}
@@ -33,6 +33,6 @@ export const PopUpButtons = ({
 );
 
 const styles = StyleSheet.create({
-  foot: { paddingHorizontal: scaleModerate(20), paddingTop: scaleModerate(16) },
+  footer: { paddingHorizontal: scaleModerate(20), paddingTop: scaleModerate(16) },
   dismiss: { height: scaleModerate(52), justifyContent: 'center' },
 });

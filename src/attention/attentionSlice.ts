@@ -44,7 +44,9 @@ export const ATTENTION_ANSWERED = createAction<AttentionKind>('ATTENTION_ANSWERE
 export interface AttentionState {
   /** The first one is shown; the others wait for the user's answer. */
   queue: readonly Attention[];
-  /** The scene to which an offer, a link or a push has led the user. The entries wait until it is left. */
+  /**
+   * The scene that an offer, a link or a push notification has opened. The queue waits until the user leaves it.
+   */
   followedTo: string | null;
 }
 
@@ -57,7 +59,7 @@ export const attentionReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(ATTENTION_WANTED, (state, { payload }) => {
       const [shown, ...waiting] = state.queue;
-      // In an account that is being deleted, nothing else is left to answer.
+      // Once the account is being deleted, no other entry matters.
       if (!shown || payload.kind === 'accountDeleted') {
         return { ...state, queue: [payload] };
       }

@@ -9,8 +9,8 @@ type SendAnswer = (isYes: boolean) => AppThunk<Promise<boolean>>;
 const keyOf = (userId: number | null, question: string) => `ANSWERED_${userId}_${question}`;
 
 /**
- * Keeps the user's answer on the phone until the server has it, so that no question comes back because the server
- * could not be told. From then on the server alone decides what is asked.
+ * Keeps the user's answer on the phone until the server has received it, so that an answered question does not come
+ * back. After that, the server alone decides what is asked.
  */
 export const submitAnswer =
   (question: string, isYes: boolean, sendAnswer: SendAnswer): AppThunk<Promise<void>> =>
@@ -22,7 +22,7 @@ export const submitAnswer =
     }
   };
 
-/** Resolves to true for a question whose answer has not reached the server yet, and sends that again. */
+/** If the server does not have the user's answer to a question yet, sends it again and resolves to true. */
 export const resendPendingAnswer =
   (question: string, sendAnswer: SendAnswer): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {

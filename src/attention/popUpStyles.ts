@@ -5,7 +5,7 @@ import appTypography from '@/common/styles/appTypography';
 
 const side = scaleModerate(20);
 
-/** What all cards of the pop-ups share. */
+/** The styles that all pop-up cards share. */
 export const popUpStyles = StyleSheet.create({
   title: {
     ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
@@ -13,7 +13,7 @@ export const popUpStyles = StyleSheet.create({
     paddingTop: side,
     textAlign: 'center',
   },
-  /** Scrolls where a text is longer than the phone. */
+  /** Lets a text scroll when it is taller than the screen. */
   texts: { flexGrow: 0, flexShrink: 1 },
   textsContent: { paddingHorizontal: side, paddingTop: scaleModerate(8), gap: scaleModerate(12) },
   text: {

@@ -12,7 +12,7 @@ export const RecoveryExercise = v.object({
 });
 export type RecoveryExercise = v.InferOutput<typeof RecoveryExercise>;
 
-/** What helps after a session. */
+/** A tip for recovering after a session. */
 const RecoveryTip = v.object({
   cardType: v.pipe(numeric, v.literal(1)),
   title: text,
@@ -20,12 +20,12 @@ const RecoveryTip = v.object({
   tag: text,
   /** A web address, or the name of a picture inside the app. */
   imageUrl: text,
-  /** Above 0 when the player found it helpful, below 0 when not. */
+  /** Positive if the player found the tip helpful, negative if not. */
   playerRating: maybe(numeric),
 });
 export type RecoveryTip = v.InferOutput<typeof RecoveryTip>;
 
-/** A workout to do next. */
+/** A suggested workout for recovering after a session. */
 const RecoveryWorkout = v.object({
   cardType: v.pipe(numeric, v.literal(2)),
   activity: text,
@@ -41,6 +41,6 @@ const RecoveryWorkout = v.object({
 });
 export type RecoveryWorkout = v.InferOutput<typeof RecoveryWorkout>;
 
-/** A coach's advice on one session. Other kinds are not shown. */
+/** Advice on a session. The app shows only these two kinds of cards. */
 export const AdviceCard = v.union([RecoveryTip, RecoveryWorkout]);
 export type AdviceCard = v.InferOutput<typeof AdviceCard>;

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { flag, maybe } from '@/core/data/readers';
 
-/** The id of a plan or a workout, a number or a text. The app only compares it and sends it back. */
+/** The id of a plan or a workout, which may be a number or a string. The app only compares it and sends it back. */
 export const opaqueId = v.pipe(v.union([v.string(), v.number()]), v.transform(String));
 
 /** A workout on a day of the user's calendar. */

@@ -10,21 +10,20 @@ const text = maybe(v.string());
 
 const Metric = v.object({
   name: v.string(),
-  /** Already rounded by the server. */
+  /** The server has already rounded the value. */
   value: v.union([v.string(), v.number()]),
   unit: text,
 });
 
-/** The server leaves out the value while nobody in the squad has one. It then counts as 0. */
+/** The server leaves out `value` if no player of the squad has one. The value then counts as 0. */
 const SquadMetric = v.object({ ...Metric.entries, value: v.nullish(Metric.entries.value, 0) });
 
-/** A metric's value with its place and its target range on the arc, in percent. */
+/** A metric's value, with the positions of the value and of its target range on the arc, in percent. */
 const InsightsMetric = v.object({
   metricName: text,
   value: maybe(v.union([v.string(), v.number()])),
   unit: text,
   targetPercentage: maybe(numeric),
-  /** The target range. */
   targetMinPercentage: maybe(numeric),
   targetMaxPercentage: maybe(numeric),
 });
@@ -45,15 +44,15 @@ export const DaySessionCard = v.looseObject({
   startTime: numeric,
   sessionType: maybe(numeric),
   title: text,
-  /** Its type and details have been entered. */
+  /** Whether the player has entered the session's type and details. */
   hasBeenSetUp: flag,
   isBenchmark: flag,
   sportID: maybe(numeric),
   subPositionId: maybe(numeric),
   gameFormatId: maybe(numeric),
-  /** Minutes, such as "90’". */
+  /** The number of minutes, such as "90’". */
   duration: text,
-  /** Both goals are -1 when no score was entered. */
+  /** `ourGoals` and `theirGoals` are both -1 if no score was entered. */
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
   metrics: maybe(listOf(Metric)),
@@ -90,7 +89,10 @@ export const PlannedSession = v.looseObject({
 });
 export type PlannedSession = v.InferOutput<typeof PlannedSession>;
 
-/** A squad's whole day, or only the hours that its coach has saved as a session of that day (a filter). */
+/**
+ * A squad's day. If the coach has saved a part of the day as a session (a filter), the card covers only those
+ * hours.
+ */
 export const SquadDayCard = v.looseObject({
   squadId: numeric,
   squadName: text,
@@ -101,13 +103,13 @@ export const SquadDayCard = v.looseObject({
   playerCount: maybe(numeric),
   /** Milliseconds, a wall-clock time carried as UTC. */
   startTime: numeric,
-  /** 2 for a match and a training on the same day. */
+  /** 0 for a training, 1 for a match, and 2 for both on the same day. */
   sessionType: maybe(numeric),
   title: text,
   hasBeenSetUp: flag,
   duration: text,
   opponentName: text,
-  /** Both goals are -1 when no score was entered. */
+  /** `ourGoals` and `theirGoals` are both -1 if no score was entered. */
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
   metrics: maybe(listOf(SquadMetric)),
@@ -132,7 +134,7 @@ export const SquadPlannedSession = v.looseObject({
 });
 export type SquadPlannedSession = v.InferOutput<typeof SquadPlannedSession>;
 
-/** All that lies on one day. */
+/** Everything that the calendar shows on one day. */
 export interface DayCardBundle {
   cards: DaySessionCard[];
   plannedSessions: PlannedSession[];
@@ -141,7 +143,9 @@ export interface DayCardBundle {
   trainingPlanWorkouts: CalendarWorkout[];
 }
 
-/** For each planned match one session without details is shown as a match, beginning with the latest. */
+/**
+ * Sessions without details have no type yet. The latest of them are shown as matches, one for each planned match.
+ */
 const showAsMatches = (bundle: DayCardBundle): DayCardBundle => {
   const { cards, squadDayCards, plannedSessions, squadPlannedSessions } = bundle;
   const plannedMatches = [...plannedSessions, ...squadPlannedSessions].filter(isGame).length;
@@ -174,7 +178,7 @@ const bundleFrom = (answer: v.InferOutput<typeof DayCardsAnswer>): DayCardBundle
     trainingPlanWorkouts: answer.trainingPlanWorkouts,
   });
 
-/** One day of the answer to a request for several. */
+/** One day in the answer to a request for several days. */
 export const DayCardsOfDate = v.pipe(
   v.object({ ...answerMembers, dayTimestamp: timestamp }),
   v.transform(({ dayTimestamp, ...answer }) => ({
@@ -192,8 +196,8 @@ export const dayCardsOf = (dayStart: number) =>
   );
 
 /**
- * The planned matches and trainings from a day on, the earliest first. If one can't be read, the whole answer
- * fails, since it may be the next one.
+ * The planned matches and trainings from a day on, the earliest first. If one of them can't be read, the whole
+ * answer fails, since that one may be the next.
  */
 export const NextMatchDays = v.pipe(
   answerWithLists('game', 'training'),

@@ -3,7 +3,7 @@ import { answerWithLists, listOf, maybe, numeric } from '@/core/data/readers';
 import { timestampToMillis } from '@/core/time/time';
 import type { Squads } from './squadsOfDay';
 
-/** Finds the pairs in "-2:3,415:1": a squad's id and a session type. */
+/** Matches each pair of a squad's id and a session type, as in "-2:3,415:1". */
 const SQUAD_WITH_TYPE = /(?:^|,) *(-?\d+):(\d+)(?=,|$)/g;
 
 const parseSquads = (text: string): Squads => {
@@ -18,7 +18,7 @@ const parseSquads = (text: string): Squads => {
 /** Turns the server's Unix seconds into milliseconds. */
 export const timestamp = v.pipe(numeric, v.transform(timestampToMillis));
 
-/** A day with something on it. */
+/** A day with uploaded or planned sessions. */
 export const SessionDay = v.pipe(
   v.object({
     dayStart: timestamp,
@@ -28,16 +28,16 @@ export const SessionDay = v.pipe(
   v.transform(({ dayStart, uploadedSessionTypes = '', squadIdsWithTypes = '' }) => ({
     /** The day's key. */
     dayStart,
-    /** Not empty when sessions of that day are on the server. */
+    /** Empty if no session of that day has been uploaded. */
     uploadedSessionTypes,
     squads: parseSquads(squadIdsWithTypes),
   })),
 );
 
-/** The state of a sync that brings a session of this day. */
+/** The progress of a sync that uploads a session of this day. */
 interface SyncMarks {
   isSyncing?: boolean;
-  /** The session has arrived: the day shows a tick. */
+  /** The session has been uploaded, so the day shows a tick. */
   isSyncComplete?: boolean;
   /** The tick has been shown, or there is none to show. */
   isAnimationComplete?: boolean;
@@ -46,8 +46,8 @@ interface SyncMarks {
 export type SessionDay = v.InferOutput<typeof SessionDay> & SyncMarks;
 
 /**
- * A day that can be read completely, so that sending the plan back loses nothing. A session that was not set up yet
- * may lack its type, as in "-2:".
+ * Accepts only days that can be read completely, since saving the schedule would delete the unreadable plans. The
+ * type may be missing, as in "-2:", if a session was not set up yet.
  */
 const CompleteDay = v.object({
   dayStart: timestamp,
@@ -57,7 +57,7 @@ const CompleteDay = v.object({
 const SessionDays = v.pipe(
   v.array(v.unknown()),
   v.transform((days) => ({ sessionDays: days, hasGaps: !v.is(v.array(CompleteDay), days) })),
-  // `hasGaps`: some days could not be read, so a day that is missing here may still have something on it.
+  // `hasGaps` means that some days could not be read. A day that is missing here may then still have sessions.
   v.object({ sessionDays: listOf(SessionDay), hasGaps: v.boolean() }),
 );
 
@@ -70,7 +70,7 @@ export const SessionDaysAnswer = v.pipe(
   v.transform(({ sessionDays, ...others }) => ({ ...others, ...sessionDays })),
 );
 
-/** The answer for the days from one day key to another. Days with nothing on them are not listed in it. */
+/** The answer for the days between two day keys. The server leaves out days without sessions. */
 export const sessionDaysBetween = (from: number, to: number) =>
   v.pipe(
     SessionDaysAnswer,

@@ -1,4 +1,4 @@
-/** What a squad has on a day. Sessions themselves are of the first two kinds only. */
+/** The types of a day's sessions in the calendar. The record of a session uses only the first two. */
 export const SessionTypes = { training: 0, game: 1, plannedTraining: 2, plannedGame: 3 } as const;
 export type PlannedType = typeof SessionTypes.plannedTraining | typeof SessionTypes.plannedGame;
 

@@ -1,14 +1,14 @@
 import type { PlannedSession } from './DayCards';
 
 export interface CalendarProps {
-  /** A moment of the day to open on, in milliseconds. */
+  /** Any time on the day to open, in milliseconds. */
   selectedDay?: number;
   /** The session to scroll to. */
   selectedSessionId?: number;
 }
 
 export interface ScheduleProps {
-  /** The screen to return to, by its name in analytics. */
+  /** The screen that opened it, by its name in analytics. It leads back to home, or else to the calendar. */
   openedFromScreen?: string;
 }
 

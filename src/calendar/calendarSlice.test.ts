@@ -60,7 +60,12 @@ test('a damaged day is left out, and the other days are kept', () => {
 
 test.each([
   ['an empty day', '', [toggle(plannedGame)], { [PERSONAL_SQUAD_ID]: [plannedGame] }],
-  ['a planned day, in either step', '-2:3,-2:2', [toggle(plannedTraining)], { [PERSONAL_SQUAD_ID]: [] }],
+  [
+    'a day with a planned match and a planned training',
+    '-2:3,-2:2',
+    [toggle(plannedTraining)],
+    { [PERSONAL_SQUAD_ID]: [] },
+  ],
   [
     'a day twice',
     '-2:3,415:2',
@@ -79,7 +84,7 @@ test.each([
   expect(squadsOf(after(dayWith(before), ...choices))).toEqual(expected);
 });
 
-test('unsaved choices stay when a month arrives, and end with an undo or a save', () => {
+test('unsaved choices stay when a month has loaded, until they are undone or saved', () => {
   const chosen = [dayWith('-2:3'), toggle(plannedGame), toggle(plannedTraining), dayWith('-2:3')];
   expect(squadsOf(after(...chosen))).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
   expect(squadsOf(after(...chosen, RESET_SESSION_DAYS()))).toEqual({ [PERSONAL_SQUAD_ID]: [plannedGame] });
@@ -89,7 +94,7 @@ test('unsaved choices stay when a month arrives, and end with an undo or a save'
   });
 });
 
-test.each([SCHEDULE_SAVED, PLANS_GIVEN_UP])('a slow %s ends only the choices that it carried', (end) => {
+test.each([SCHEDULE_SAVED, PLANS_GIVEN_UP])('a late %s keeps choices that changed meanwhile', (end) => {
   const { unsavedPlans: carried } = after(toggle(plannedGame));
   const other = TOGGLE_SESSION_DAY({ dayStart: DAY + 1, sessionType: plannedGame, squadId: SQUAD });
   expect(after(toggle(plannedGame), other, end(carried)).unsavedPlans).toEqual({
@@ -99,7 +104,7 @@ test.each([SCHEDULE_SAVED, PLANS_GIVEN_UP])('a slow %s ends only the choices tha
   expect(squadsOf(changed)).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
 });
 
-test('a changed type is an unsaved choice too', () => {
+test('a planned session whose type was changed is an unsaved choice too', () => {
   const session = read(parseData(PlannedSession, { plannedSessionId: 1, time: dayStart, sessionType: '1' }));
   const changed = after(dayWith('-2:2,415:2'), CHANGE_PLANNED_SESSION_TYPE(session));
   expect(squadsOf(changed)).toEqual({ [PERSONAL_SQUAD_ID]: [plannedGame], [SQUAD]: [plannedTraining] });
@@ -150,7 +155,7 @@ test('a day that the server no longer lists is forgotten, if the request covered
   expect(answered(DAY - MILLIS_IN_DAY)).toBe(before);
 });
 
-/** The server's answer when the app asks on the day `today` for the next match from the day `from` on. */
+/** The server's answer if the app asks, on the day `today`, for the next match from the day `from` on. */
 const nextMatch = (today: number, from: number, match?: number) => {
   const game = match === undefined ? [] : [{ plannedSessionId: match, time: match, sessionType: '1' }];
   const plans = read(parseData(NextMatchDays, { game, training: [] }));
@@ -159,13 +164,8 @@ const nextMatch = (today: number, from: number, match?: number) => {
 
 test.each([
   ['the earliest match', [nextMatch(1, 4, 5), nextMatch(1, 1, 3)], 3, [3000, 5000]],
-  [
-    'the match that is held, when a later one comes',
-    [nextMatch(1, 1, 3), nextMatch(1, 4, 5)],
-    3,
-    [3000, 5000],
-  ],
-  ['the match that is held, when no later one is planned', [nextMatch(1, 1, 3), nextMatch(1, 4)], 3, [3000]],
+  ['the known one, when a later one comes', [nextMatch(1, 1, 3), nextMatch(1, 4, 5)], 3, [3000, 5000]],
+  ['the known one, when no later one is planned', [nextMatch(1, 1, 3), nextMatch(1, 4)], 3, [3000]],
   ['the one after it, once its day is over', [nextMatch(1, 1, 3), nextMatch(4, 4, 5)], 5, [5000]],
   ['the one after it, once it is cancelled', [nextMatch(1, 1, 3), nextMatch(1, 1, 5)], 5, [5000]],
   ['none when the only one is cancelled', [nextMatch(1, 1, 3), nextMatch(1, 1)], undefined, []],
@@ -177,7 +177,7 @@ test.each([
 test.each([
   ['ten hours ahead of UTC', -600, Date.UTC(2026, 4, 1, 22), DAY],
   ['eight hours behind UTC', 480, Date.UTC(2026, 4, 3, 2), DAY],
-])("a sync marks the user's own day, %s", (_case, offset, startedAt, day) => {
+])("a sync marks the day in the user's time zone, %s", (_case, offset, startedAt, day) => {
   jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(offset);
   const snapshot: PodSnapshot = {
     sessionNumber: 1,
@@ -205,7 +205,7 @@ test.each([
   jest.restoreAllMocks();
 });
 
-test('the next answer removes the marks of a plan that was ended elsewhere, but only on the days it covers', () => {
+test('the marks of a training plan that was ended elsewhere disappear from the days that an answer covers', () => {
   const workouts = (from: number, ...days: number[]) =>
     ADD_SESSION_DAYS_TO_CALENDAR([
       { from, to: from + 7 * MILLIS_IN_DAY, trainingPlanWorkoutDays: days.map((day) => ({ dayStart: day })) },

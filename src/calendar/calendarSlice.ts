@@ -23,7 +23,7 @@ interface RatedAdvice {
 }
 
 /** Both days are day keys. */
-interface AskedDays {
+interface PlansQuery {
   /** The day from which the server was asked for plans. */
   from: number;
   today: number;
@@ -35,7 +35,7 @@ interface ToggledDay {
   squadId: number;
 }
 
-/** Answers that came close together, the latest last. */
+/** Carries answers that arrived close together, the latest one last. */
 export const ADD_SESSION_DAYS_TO_CALENDAR = createAction<SessionDaysInTimeFrame[]>(
   'ADD_SESSION_DAYS_TO_CALENDAR',
 );
@@ -48,30 +48,30 @@ export const SET_SYNC_ANIMATION_COMPLETE = createAction<number>('SET_SYNC_ANIMAT
 export const SQUAD_SELECTED = createAction<{ squadId: number; squadName: string }>('SQUAD_SELECTED');
 export const RESET_SQUAD = createAction('RESET_SQUAD');
 export const TOGGLE_SESSION_DAY = createAction<ToggledDay>('TOGGLE_SESSION_DAY');
-/** Changes a planned session's type, as a choice that is still to be saved. */
+/** Changes a planned session's type. Like any other choice, the new type still has to be saved. */
 export const CHANGE_PLANNED_SESSION_TYPE = createAction<PlannedSession>('CHANGE_PLANNED_SESSION_TYPE');
-/** Gives up all choices that were not saved. */
+/** Discards all unsaved choices. */
 export const RESET_SESSION_DAYS = createAction('RESET_SESSION_DAYS');
-/** Gives up these choices, unless they were changed since. */
+/** Discards these choices, except those that the user has changed since. */
 export const PLANS_GIVEN_UP = createAction<Plans>('PLANS_GIVEN_UP');
-/** Carries the choices that the server has now. */
+/** Carries the choices that the server has saved. */
 export const SCHEDULE_SAVED = createAction<Plans>('SCHEDULE_SAVED');
 /** Carries choices that could not be saved. They are kept until the schedule is opened again. */
 export const PLANS_POSTPONED = createAction<Plans>('PLANS_POSTPONED');
 /** Carries the id of the squad whose schedule was opened. Its postponed changes become unsaved choices again. */
 export const SCHEDULE_OPENED = createAction<number>('SCHEDULE_OPENED');
 
-export const SHOW_NEXT_MATCH_DAY = createAction<NextMatchDays & AskedDays>('SHOW_NEXT_MATCH_DAY');
+export const SHOW_NEXT_MATCH_DAY = createAction<NextMatchDays & PlansQuery>('SHOW_NEXT_MATCH_DAY');
 export const RESET_PLANNED_MATCH_DAYS = createAction('RESET_PLANNED_MATCH_DAYS');
 
-/** The server has the player's opinion of a session's tip. */
+/** The server has saved whether the player found a session's tip helpful. */
 export const ADVICE_RATED = createAction<RatedAdvice>('ADVICE_RATED');
 
 export const SESSION_DELETE_SUCCESS = createAction<DeletedSession>('sessionDeletedSuccessfully');
 export const PLANNED_SESSION_DELETE_SUCCESS = createAction<PlannedSession>(
   'plannedSessionDeletedSuccessfully',
 );
-/** Carries the last day whose workouts stay. */
+/** Removes the workouts after the day that it carries, which is today. */
 export const CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS = createAction(
   'CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS',
   () => ({
@@ -82,14 +82,14 @@ export const TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS = createAction<{ workoutId: 
   'TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS',
 );
 
-/** What has been loaded of the user's calendar, by day key. */
+/** The loaded part of the user's calendar, by day key. */
 export interface CalendarState {
   /** The day on which a kiosk's calendar opens for every visitor; null for today. */
   initialDate: number | null;
   sessionDays: Record<number, SessionDay>;
   /** The unsaved changes of the open schedule. */
   unsavedPlans: Plans;
-  /** Changes that could not be saved. Nobody but the schedule shows them, since they are no plans yet. */
+  /** Changes that could not be saved. Only the schedule shows them, since they are not plans yet. */
   postponedPlans: Plans;
   /** The days with a workout of the training plan. */
   trainingPlanWorkoutDays: Record<number, true>;
@@ -100,9 +100,9 @@ export interface CalendarState {
   nextPlannedMatchDays: number[];
   nextPlannedTrainingDays: number[];
   nextPlannedMatch: PlannedSession | null;
-  /** Whether the server has answered what is planned next. Otherwise no plans and no answer look alike. */
+  /** Whether the next plans have loaded. Until then, an empty list doesn't mean that nothing is planned. */
   knowsNextPlans: boolean;
-  /** Whose schedule is being changed. */
+  /** The squad whose schedule is being changed; null if none was chosen. */
   selectedSquadId: number | null;
   selectedSquadName: string;
 }
@@ -125,18 +125,18 @@ export const emptyCalendar: CalendarState = {
 
 const emptyDay = (dayStart: number): SessionDay => ({ dayStart, uploadedSessionTypes: '', squads: {} });
 
-/** Whose schedule is changed: the user's own, unless they have chosen a squad. */
+/** The squad whose schedule is being changed. Without a chosen squad, it is the user's own calendar. */
 export const selectScheduledSquadId = ({ calendar }: Pick<RootState, 'calendar'>) =>
   calendar.selectedSquadId ?? PERSONAL_SQUAD_ID;
 
-/** A day's squads with the choices that are not saved yet. */
+/** The sessions of a day by squad, including the choices that are not saved yet. */
 export const plannedSquads = ({ sessionDays, unsavedPlans }: CalendarState, day: number): Squads => {
   const squads = sessionDays[day]?.squads ?? {};
   const unsaved = unsavedPlans[day];
   return unsaved ? { ...squads, ...unsaved } : squads;
 };
 
-/** The mark of a planned session on its day. */
+/** The type that the calendar uses for a session of this type while it is only planned. */
 const plannedTypeOf = (sessionType: number): PlannedType =>
   sessionType === SessionTypes.game ? SessionTypes.plannedGame : SessionTypes.plannedTraining;
 
@@ -146,7 +146,7 @@ const isPlayed = ({ [PERSONAL_SQUAD_ID]: own = [], ...others }: Squads, squadId:
   return types.includes(SessionTypes.game) || types.includes(SessionTypes.training);
 };
 
-/** Workouts are no sessions: they have marks of their own. */
+/** Workouts don't count as sessions here, since they have marks of their own. */
 const isEmpty = ({ trainingPlanWorkouts: _workouts, ...sessions }: DayCardBundle) =>
   Object.values(sessions).every(({ length }) => length === 0);
 
@@ -158,7 +158,7 @@ const removeEmptyDay = ({ sessionDays, dayCards }: CalendarState, day: number) =
   }
 };
 
-/** The loaded days in an answer's span that the answer doesn't list. Without a list it says nothing of them. */
+/** The loaded days that an answer covers but doesn't list. Returns no days if the answer has no list. */
 const unlisted = (
   known: Record<number, unknown>,
   { from, to }: SessionDaysInTimeFrame,
@@ -175,7 +175,9 @@ const unlisted = (
 /** Whether the day still has to show the tick of a finished sync. */
 export const hasTick = (day?: SessionDay) => Boolean(day?.isSyncComplete && !day.isAnimationComplete);
 
-/** Forgets what was deleted elsewhere, so that the next save of the schedule does not plan it again. */
+/**
+ * Removes days that were cleared on another device, so that the next save of the schedule doesn't plan them again.
+ */
 const removeUnlisted = (
   { sessionDays, trainingPlanWorkoutDays }: CalendarState,
   answer: SessionDaysInTimeFrame,
@@ -190,8 +192,11 @@ const removeUnlisted = (
   }
 };
 
-/** Adds the first plan from a day on, and drops what is over or was cancelled since. */
-const withFirstPlan = (times: number[], { from, today }: AskedDays, [first]: readonly PlannedSession[]) => {
+/**
+ * Adds the first session that is planned from the day `from` on. Removes past plans, and also the plans between
+ * `from` and that session, since they were cancelled.
+ */
+const withFirstPlan = (times: number[], { from, today }: PlansQuery, [first]: readonly PlannedSession[]) => {
   const isCancelled = (time: number) => time >= from && (!first || time < first.time);
   const isAhead = (time: number) => time >= today && !isCancelled(time);
   const ahead = times.every(isAhead) ? times : times.filter(isAhead);
@@ -270,7 +275,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
         const day = Number(key);
         const before = state.sessionDays[day] ?? emptyDay(day);
         state.sessionDays[day] = { ...before, squads: { ...before.squads, ...squads } };
-        // Plans that remain on this day come back with the server's next answer.
+        // If plans remain on this day, the server's next answer brings them back.
         const isOnOtherDay = (time: number) => timestampToDayStart(time) !== day;
         state.nextPlannedMatchDays = state.nextPlannedMatchDays.filter(isOnOtherDay);
         state.nextPlannedTrainingDays = state.nextPlannedTrainingDays.filter(isOnOtherDay);
@@ -320,7 +325,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
       }
       const sessionDay = state.sessionDays[day];
       if (sessionDay) {
-        // Otherwise a tick that nobody has seen yet would keep the day, even when the server no longer lists it.
+        // A tick that nobody has seen yet would otherwise keep the day, even when the server no longer lists it.
         sessionDay.isSyncComplete = false;
       }
       removeEmptyDay(state, day);
@@ -393,7 +398,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
         day.isAnimationComplete = true;
       }
     })
-    // Sessions that a sync did not reach must not keep their days' spinners.
+    // Removes the spinners of sessions that the sync did not reach.
     .addMatcher(isAnyOf(SYNC_SUCCESS, SYNC_FAILED), ({ sessionDays }) => {
       for (const day of Object.values(sessionDays)) {
         if (day.isSyncing) {

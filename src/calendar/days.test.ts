@@ -38,7 +38,7 @@ afterEach(async () => {
 
 const calendar = () => store.getState().calendar;
 
-test('the selected day is shown at once, the others follow', async () => {
+test('the cards of the selected day appear at once, those of other days a little later', async () => {
   store.dispatch(markDayAsSelected(today));
   const days = [-1, 0, 1].map((offset) => today + offset * MILLIS_IN_DAY);
   const loads = days.map((day) => store.dispatch(loadCardsForDay(playerId, day)));
@@ -48,23 +48,23 @@ test('the selected day is shown at once, the others follow', async () => {
   expect(Object.keys(calendar().dayCards).map(Number).sort()).toEqual(days);
 });
 
-test('pages that load together share one request, and each day opens by itself without a network', async () => {
+test('pages that load together share one request, and each day can then be opened without a network', async () => {
   const days = [0, 1, -1, 2, -2].map((offset) => today + offset * MILLIS_IN_DAY);
   const load = (...some: number[]) =>
     Promise.all(some.map((day) => store.dispatch(loadCardsOfPage(playerId, day))));
-  const asked = () => server.received.filter(({ path }) => path.startsWith('daycards/'));
+  const requests = () => server.received.filter(({ path }) => path.startsWith('daycards/'));
   expect(await load(...days)).toEqual(days.map(() => true));
-  expect(asked()).toHaveLength(1);
+  expect(requests()).toHaveLength(1);
   expect(Object.keys(calendar().dayCards)).toHaveLength(days.length);
 
   store = createAppStore();
   ConnectivityManager.getInstance().setNoInternet();
   expect(await load(today, today + MILLIS_IN_DAY)).toEqual([true, true]);
-  expect(asked()).toHaveLength(1);
+  expect(requests()).toHaveLength(1);
   ConnectivityManager.getInstance().setHasInternet();
 });
 
-test('items that arrive close together form one batch, but never with those of another session', async () => {
+test('items that arrive close together form one batch, but never with those of another sign-in', async () => {
   jest.useFakeTimers();
   const queue = new RenderBatchQueue<number>(100);
   const [first, second] = [new AbortController().signal, new AbortController().signal];
@@ -85,8 +85,8 @@ test('items that arrive close together form one batch, but never with those of a
 
 test('an answer that one player asked for is never stored for the next player', async () => {
   const load = store.dispatch(loadCardsForDay(playerId, today));
-  const question = DAY_CARDS({ playerId, dayStartUnixTimestamp: today / 1000 });
-  await waitFor(() => expect(server.askedFor(question)).toHaveLength(1));
+  const path = DAY_CARDS({ playerId, dayStartUnixTimestamp: today / 1000 });
+  await waitFor(() => expect(server.requestsTo(path)).toHaveLength(1));
   await new Promise((resolve) => setTimeout(resolve, 100));
   changeCurrentSession('9:someone-else');
   await load;
@@ -184,7 +184,7 @@ test.each([
   expect(planOf(server.state, newcomer.playerId).between(today, today)).toHaveLength(1);
 });
 
-test('a plan survives an answer without a list of days, and one with a message in its place', async () => {
+test('a plan stays when an answer has no list of days, or a message instead of it', async () => {
   const planned = () => planOf(server.state, playerId).between(today, Number.POSITIVE_INFINITY);
   const before = planned();
   const newDay = Math.max(...before.map(({ day }) => day)) + MILLIS_IN_DAY;
@@ -201,7 +201,7 @@ test('a plan survives an answer without a list of days, and one with a message i
   expect(planned().map(({ day }) => day)).toEqual([...before.map(({ day }) => day), newDay]);
 });
 
-test("a message in the place of a day's cards or of the next plans leaves the loaded ones unchanged", async () => {
+test("a message instead of a day's cards or the next plans leaves the loaded ones unchanged", async () => {
   const [planned] = planOf(server.state, playerId).between(today, Number.POSITIVE_INFINITY);
   const day = planned?.day ?? 0;
   const load = () =>

@@ -14,7 +14,7 @@ import { RenderBatchQueue } from './loading/RenderBatchQueue';
 import { type PendingAnswer, storeInBatch } from './loading/storeInBatch';
 import { type SessionDaysInTimeFrame, sessionDaysBetween } from './SessionDay';
 
-/** The latest moment that the server accepts: the end of a range that covers all days. */
+/** The latest time that the server accepts. Use it as the end of a range that covers all days. */
 export const END_OF_TIME_MS = 2_147_483_648_000;
 
 const sessionDaysQueue = new RenderBatchQueue<PendingAnswer<SessionDaysInTimeFrame>>();
@@ -25,8 +25,8 @@ const toSeconds = (ms: number) => ms / MILLIS_IN_SECOND;
 export const markDayAsSelected = (ms: number) => DAY_SELECTED(timestampToDayStart(ms));
 
 /**
- * Loads which days have something on them. To save the days afterwards, set `needsAll`: the load then fails on an
- * unreadable day or an answer from the phone's cache, since a save would delete the missing plans.
+ * Loads the days that have sessions or workouts. Set `needsAll` before a save: the load then fails if a day can't
+ * be read or the answer comes from the phone's cache, since the save would delete the missing plans.
  */
 export const loadSessionDaysInTimeFrame = (
   playerId: number,
@@ -47,7 +47,7 @@ export const loadSessionDaysInTimeFrame = (
   );
 };
 
-const loadCards = (playerId: number, dayStart: number, ask?: (api: Api) => Promise<ServerAnswer>) =>
+const loadCards = (playerId: number, dayStart: number, sendRequest?: (api: Api) => Promise<ServerAnswer>) =>
   load(
     cardsPathOf(playerId, dayStart),
     dayCardsOf(dayStart),
@@ -57,12 +57,14 @@ const loadCards = (playerId: number, dayStart: number, ask?: (api: Api) => Promi
       latestOf: (answer, request) => latestCards([answer], request),
       isShown: ({ calendar }) => calendar.selectedDayKey === dayStart,
     }),
-    { sendRequest: ask },
+    { sendRequest },
   );
 
 export const loadCardsForDay = (playerId: number, ms: number) => loadCards(playerId, timestampToDayStart(ms));
 
-/** Loads the cards for a page of the calendar. Its neighbours load at the same moment, by the same request. */
+/**
+ * Loads the cards for one page of the calendar. Neighbouring pages that load at the same time share one request.
+ */
 export const loadCardsOfPage = (playerId: number, dayStart: number) =>
   loadCards(playerId, dayStart, (api) => fetchDayCards(api, playerId, dayStart));
 
@@ -75,13 +77,13 @@ export const refreshCardsForSelectedDay =
     }
   };
 
-const cardsReceived = (days: DayCardsOfDate[], request: TrackedRequest) =>
+const addLatestCards = (days: DayCardsOfDate[], request: TrackedRequest) =>
   ADD_DAY_CARDS_TO_CALENDAR(latestCards(days, request));
 
 export const batchLoadCardsForDays = (playerId: number, days: readonly number[]) => {
   const path = DAY_CARDS_BATCH({ playerId });
   const requestedDays = days.map((day) => ({ dayStart: toSeconds(timestampToDayStart(day)) }));
-  return load(path, listOf(DayCardsOfDate), cardsReceived, {
+  return load(path, listOf(DayCardsOfDate), addLatestCards, {
     sendRequest: async (api) => {
       const answer = await api.readByPost(path, requestedDays);
       cacheByDay(playerId, answer);

@@ -4,7 +4,7 @@ import { translate } from '@/i18n/translate';
 /** The countdown starts this many days before a match. */
 const MAX_COUNTDOWN_DAYS = 13;
 
-/** Days from a day until the next match: 0 on its day, nothing when there is none, or for a day that has passed. */
+/** The number of days until the next match: 0 on match day, undefined for a past day or without a match. */
 export const calcDaysUntilMatch = (day: number, matchDays: readonly number[], unlimited = false) => {
   const from = timestampToDayStart(day);
   if (from < getToday()) {
@@ -17,7 +17,9 @@ export const calcDaysUntilMatch = (day: number, matchDays: readonly number[], un
   return nearest;
 };
 
-/** "M-2" two days before the next match, "M+1" on the day after the last one; empty on its day and for the past. */
+/**
+ * "M-2" two days before the next match, "M+1" on the day after the last one; empty on match day and for past days.
+ */
 export const calcMatchDayIndicator = (
   day: number,
   matchDays: readonly number[],

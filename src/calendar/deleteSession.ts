@@ -16,7 +16,7 @@ interface Deletion {
   message: string;
 }
 
-/** Deletes a session and tells the user the outcome. Resolves to true when it is gone. */
+/** Deletes a session and tells the user the outcome. Resolves to true if the session was deleted. */
 const deleteAndShowResult =
   ({ path, deleted, change, title, message }: Deletion): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {

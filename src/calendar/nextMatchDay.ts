@@ -4,7 +4,7 @@ import { getToday, MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/tim
 import { SHOW_NEXT_MATCH_DAY } from './calendarSlice';
 import { NextMatchDays } from './DayCards';
 
-/** Loads the first match and the first training that are planned from a day on. */
+/** Loads the first match and the first training that are planned from a given day on. */
 export const getNextMatchDay = (playerId: number, ms = getToday()) => {
   const from = timestampToDayStart(ms);
   return load(NEXT_MATCH_DAY({ playerId, fromTimestamp: from / MILLIS_IN_SECOND }), NextMatchDays, (plans) =>

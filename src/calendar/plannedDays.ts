@@ -3,33 +3,30 @@ import type { RootState } from '@/app/rootReducer';
 import { timestampToDayStart } from '@/core/time/time';
 import type { CalendarState } from './calendarSlice';
 import { SessionTypes } from './SessionTypes';
-import { hasOwn } from './squadsOfDay';
+import { hasOwnSession } from './squadsOfDay';
 
 type DaysOfCalendar = (state: RootState) => readonly number[];
 
-const plannedDays = (
-  type: number,
-  selectTimes: (calendar: CalendarState) => readonly number[],
-): DaysOfCalendar =>
+const plannedDays = (type: number, timesOf: (calendar: CalendarState) => readonly number[]): DaysOfCalendar =>
   createSelector(
-    [({ calendar }: RootState) => calendar.sessionDays, ({ calendar }: RootState) => selectTimes(calendar)],
+    [({ calendar }: RootState) => calendar.sessionDays, ({ calendar }: RootState) => timesOf(calendar)],
     (sessionDays, times) => {
-      const loaded = Object.values(sessionDays).filter(({ squads }) => hasOwn(squads, type));
+      const loaded = Object.values(sessionDays).filter(({ squads }) => hasOwnSession(squads, type));
       const days = [...loaded.map(({ dayStart }) => dayStart), ...times.map(timestampToDayStart)];
       return [...new Set(days)].sort((a, b) => a - b);
     },
   );
 
 /**
- * The days of the user's planned matches, the earliest first: all matches on the calendar's loaded days, and beyond
- * them the next one that the server has reported.
+ * The days of the user's planned matches, the earliest first. They come from the calendar's loaded days, and from
+ * the server's answers about the next match.
  */
 export const selectMatchDays = plannedDays(
   SessionTypes.plannedGame,
   ({ nextPlannedMatchDays }) => nextPlannedMatchDays,
 );
 
-/** The days of the user's planned trainings, found in the same way. */
+/** The days of the user's planned trainings, from the same two sources. */
 export const selectTrainingDays = plannedDays(
   SessionTypes.plannedTraining,
   ({ nextPlannedTrainingDays }) => nextPlannedTrainingDays,

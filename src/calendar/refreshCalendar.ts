@@ -4,8 +4,8 @@ import { REFRESH_LAZY_CALENDARS } from './calendarEvents';
 import { getNextMatchDay } from './nextMatchDay';
 
 /**
- * Loads the next plans and the calendar's pages again. The pages stay until the answers arrive. Call this after a
- * failed change too, since perhaps only the server's answer was lost.
+ * Reloads the next plans and the calendar's pages, which stay on screen meanwhile. Call this after a failed change
+ * too, since the server may have made the change and only its answer was lost.
  */
 export const refreshCalendar = (): AppThunk => (dispatch, getState) => {
   const { playerId } = getState().userData;

@@ -15,10 +15,13 @@ export const selectIsSessionChanging =
   ({ loading }: RootState) =>
     loadingIdOf(sessionId) in loading;
 
-/** Changes in a team are not listed, since `refreshCalendar` runs after each of them. */
+/**
+ * The changes after which days are reloaded. Changes in a team are missing, since `refreshCalendar` runs after
+ * those.
+ */
 const CALENDAR_SUBJECTS: readonly Subject[] = ['sessions', 'schedule', 'plan', 'units'];
 
-/** Reloads the days that are loaded and touched by a change. The others are loaded when they are opened. */
+/** Reloads the loaded days that a change affects. Other days are loaded when the user opens them. */
 export const reloadDays =
   (change: Change): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

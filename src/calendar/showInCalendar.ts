@@ -5,7 +5,7 @@ import { MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
 import { CALENDAR_CLOSE, SESSION_SETUP } from './calendarEvents';
 import { loadCardsForDay, loadSessionDaysInTimeFrame, markDayAsSelected } from './days';
 
-/** Opens the calendar on the day of `time`, and there on the card of a session. */
+/** Opens the calendar on the day of `time`, and scrolls to the card of the given session. */
 export const showInCalendar =
   (time: number, selectedSessionId?: number): AppThunk =>
   (dispatch, getState) => {

@@ -1,4 +1,4 @@
-/** Halves go up, also below zero. */
+/** Rounds halves up, also below zero: -2.5 becomes -2. */
 export const round = (value: number, digits = 0) => {
   const factor = 10 ** digits;
   return Math.round(value * factor) / factor;

@@ -10,7 +10,7 @@ const textOf = (message: unknown) => {
   return message instanceof Error ? `${message.name}: ${message.message}` : String(message);
 };
 
-/** Builds for the store write nothing anywhere. */
+/** Only development builds write to the log. */
 const write = (message: unknown) => {
   if (__DEV__) {
     console.debug(textOf(message).replace(SECRET, '…'));

@@ -1,6 +1,6 @@
 import { type TranslationTable, translationsEn } from '@/i18n/tables/en';
 
-/** English is there from the start; the other tables are evaluated when their language is first used. */
+/** English is loaded at the start. The other tables are evaluated when their language is first used. */
 export const translationTables = {
   en: translationsEn,
   get fr(): TranslationTable {

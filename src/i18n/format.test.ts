@@ -35,7 +35,7 @@ test.each([
     'mié., 16 dic 2026|miércoles, 16 de diciembre|mié., 16 de diciembre|16 dic 26|diciembre de 2026|16\ndic|16/12|18:05',
   ],
   ['it', 'mer 16 dic 2026|mercoledì 16 dicembre|mer 16 dicembre|16 dic 26|dicembre 2026|16\ndic|16/12|18:05'],
-])('dates read as one writes them in %s', (language, expected) => {
+])('dates are written in the usual way in %s', (language, expected) => {
   changeLanguage(language);
   expect(PATTERNS.map((pattern) => formatDateFromUnix(DAY, pattern)).join('|')).toBe(expected);
 });
@@ -45,7 +45,7 @@ test('the first of a month is an ordinal in French', () => {
   expect(formatDateFromUnix(Date.UTC(2027, 0, 1), 'ddd DD MMMM')).toBe('ven. 1er janvier');
 });
 
-test('numbers have the decimal mark of the language, other texts stay', () => {
+test('numbers have the decimal separator of the language, and other texts stay unchanged', () => {
   const shown = () => [5.04, '-0.5', 12, '3-1', '1:30', '2.1.11'].map(formatNumber);
   expect(shown()).toEqual(['5.04', '-0.5', '12', '3-1', '1:30', '2.1.11']);
   changeLanguage('de');
@@ -61,7 +61,7 @@ test.each([
   ['th-TH', '16/12/2026'],
   ['th-TH-u-nu-thai', '16/12/2026'],
   ['bg-BG', '16/12/2026'],
-])('the English date on a phone of %s', (languageTag, date) => {
+])('the English date on a phone with the locale %s', (languageTag, date) => {
   const [locale] = phone.getLocales();
   jest.spyOn(phone, 'getLocales').mockReturnValue([{ ...locale, languageTag }]);
   expect(getLocaleDateFromUnixSeconds(DAY / 1000)).toBe(date);

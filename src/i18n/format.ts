@@ -13,13 +13,13 @@ dayjs.extend(advancedFormat);
 dayjs.extend(utc);
 
 /*
- * How dates and numbers are shown, in the app's language. Screens name the English pattern; the other languages show
- * the same members in their own order.
+ * Formats dates and numbers in the app's language. Screens pass the English pattern, and the other languages show
+ * the same parts in their own order.
  */
 
 interface DateOrder {
   afterWeekday: string;
-  /** A day before the name of its month. */
+  /** The day of the month, where the month's name follows. */
   day: string;
   /** Between day and month, and month and year, where the month is written out. */
   separator: string;
@@ -52,7 +52,7 @@ const reorderPattern = (pattern: string, { afterWeekday, day, separator, dayAndM
   return (weekday ? weekday + afterWeekday : '') + date.join(month === 'MMMM' ? separator : ' ');
 };
 
-/** Reads the time in UTC. */
+/** Formats a timestamp in UTC. */
 export const formatDateFromUnix = (ms: number, pattern: string) => {
   const language = currentLanguage();
   const order = ORDERS[language];
@@ -70,7 +70,7 @@ export const timeOfDay = (ms: number) => formatDateFromUnix(ms, 'HH:mm');
 export const formatDateFromUnixSeconds = (seconds: number, pattern: string) =>
   formatDateFromUnix(seconds * 1000, pattern);
 
-/** English has no one order for numeric dates: there the phone's region decides. */
+/** English-speaking countries write numeric dates differently, so the phone's region decides. */
 const ENGLISH_DATES: Readonly<Record<string, string>> = {
   CA: 'YYYY-MM-DD',
   GU: 'MM/DD/YYYY',
@@ -81,7 +81,7 @@ const ENGLISH_DATES: Readonly<Record<string, string>> = {
   VI: 'MM/DD/YYYY',
 };
 
-/** The numeric date. */
+/** A date in numbers, such as "16/12/2026". */
 export const getLocaleDateFromUnixSeconds = (seconds: number) => {
   const region = /-([A-Z]{2})\b/.exec(getDeviceLocale())?.[1] ?? '';
   const dayAndMonth = ORDERS[currentLanguage()]?.dayAndMonth;
@@ -91,10 +91,13 @@ export const getLocaleDateFromUnixSeconds = (seconds: number) => {
 
 const DECIMAL = /^([-+]?\d+)\.(\d+)$/;
 
-/** A number with the language's decimal mark, and a dash for a missing one; any other text stays as it is. */
+/**
+ * A number with the language's decimal separator. A missing value becomes a dash, and any other text stays as it
+ * is.
+ */
 export const formatNumber = (value: number | string = '–') =>
   ORDERS[currentLanguage()] ? String(value).replace(DECIMAL, '$1,$2') : String(value);
 
-/** A value with its unit, which a missing one does not have. */
+/** A value with its unit, or only a dash if the value is missing. */
 export const formatWithUnit = (value: number | string | undefined, unit?: string) =>
   value === undefined ? formatNumber() : `${formatNumber(value)} ${translateUnit(unit)}`.trim();

@@ -20,7 +20,9 @@ afterEach(() => {
 
 type Table = Readonly<Record<string, Readonly<Record<string, string>>>>;
 
-/** What a translation must carry over: placeholders, line breaks, markup and a blank before a link. */
+/**
+ * The parts of a text that its translation must keep: placeholders, line breaks, markup and a space before a link.
+ */
 const fixedPartsOf = (text: string) =>
   text.trim() === '' ? 'no text' : (text.match(/\{\{\d+\}\}|\n|<\/?bold>| $/g) ?? []).sort();
 
@@ -41,7 +43,7 @@ describe('the tables', () => {
     },
   );
 
-  test('a key has one point and no colon', () => {
+  test('a key has one dot and no colon', () => {
     expect(Object.keys(expected).filter((key) => !/^[^.:]+\.[^.:]+$/.test(key))).toEqual([]);
   });
 });
@@ -67,7 +69,7 @@ describe('the language', () => {
     expect(translate('subPositionsUtil.Midfield')).not.toBe('Midfield');
   });
 
-  test('device locales are matched by the code that they hold', () => {
+  test('device locales are matched by the language code that they contain', () => {
     expect(['fr-FR', 'de_CH', 'en-US', 'FR', 'pt-BR'].map(checkIfLanguageAvailable)).toEqual([
       true,
       true,
@@ -80,7 +82,7 @@ describe('the language', () => {
   });
 });
 
-test('a text that no table holds shows its own words, or the default in a test build', () => {
+test('a text that is in no table shows its own words, or the default in a test build', () => {
   changeLanguage('fr');
   expect(translate('sportPicker.Not Set')).toBe('Not Set');
   expect(
@@ -93,7 +95,7 @@ test('a text that no table holds shows its own words, or the default in a test b
   expect(translate('common.Cancel', [], 'xxx')).toBe('Annuler');
 });
 
-test('values are put in unchanged and only once', () => {
+test('values are inserted unchanged and only once', () => {
   expect(translate('trendScreen.Last {{0}} Days', [30])).toBe('Last 30 Days');
   expect(
     translate("homeScreen.Part of the team! You've been invited by {{0}} to join {{1}}!", [
@@ -113,7 +115,7 @@ test('units and game formats are translated, and an unknown unit is shown in low
 test.each([
   ['en', ['players', 'player', 'players', 'players']],
   ['fr-CA', ['joueur', 'joueur', 'joueurs', 'joueurs']],
-])('in %s the noun goes with its count', (language, nouns) => {
+])('in %s, the noun agrees with its count', (language, nouns) => {
   changeLanguage(language);
   const nounFor = (count?: number) => translate(pluralKey(count, 'common.player', 'common.players'));
   expect([0, 1, 2, undefined].map(nounFor)).toEqual(nouns);

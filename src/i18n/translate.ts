@@ -1,10 +1,10 @@
 import { type TranslationKey, translationsEn } from '@/i18n/tables/en';
 import { availableLocale } from './availableLocale';
 
-/** What fills `{{0}}`, `{{1}}` …, in this order. */
+/** The values that replace `{{0}}`, `{{1}}` …, in this order. */
 export type TranslationValues = readonly (string | number)[];
 
-/** Keys that no table holds: they show their own English words in every language. */
+/** Keys that are in no table. They are shown as their own English words in every language. */
 type KeyWithoutText =
   | 'common.Join my SQUAD on RUNVIK Trevani!'
   | 'common.Unpair Smart Tracker'
@@ -20,13 +20,13 @@ let currentLanguage = 'en';
 let tables: readonly Table[] = [english];
 let showsDefaultTexts = false;
 
-/** Only what stands before a hyphen counts: "fr-FR" finds French, while "fr_FR" finds no table. */
+/** Ignores a region after a hyphen: "fr-FR" finds French. "fr_FR" has no hyphen and finds no table. */
 const tablesOf = (code: string): Table[] =>
   availableLocale.filter(({ localeISO }) => localeISO === code.split('-', 1)[0]).map(({ file }) => file);
 
 export const getCurrentLanguage = () => currentLanguage;
 
-/** Sets the language of all texts from now on. What is on screen changes when it is drawn again. */
+/** Sets the language of all texts. Screens that are already open show it when they render again. */
 export const changeLanguage = (code: string) => {
   currentLanguage = code;
   tables = [...tablesOf(code), english];
@@ -38,12 +38,12 @@ export const checkIfLanguageAvailable = (locale: string) =>
 export const getLanguageFromLocaleCode = (locale: string, code: string) =>
   locale.toLowerCase().includes(code.toLowerCase());
 
-/** Test builds show the caller's default for a text that no table holds, so that it is noticed. */
+/** In test builds, a missing text is replaced by the caller's default, so that somebody notices it. */
 export const showDefaultTexts = (isTestBuild: boolean) => {
   showsDefaultTexts = isTestBuild;
 };
 
-/** Only the first point divides group and text: a text may hold anything. */
+/** Splits a key at its first dot only, since the text after it may contain dots too. */
 const splitKey = (key: string) => {
   const point = key.indexOf('.');
   return { group: key.slice(0, Math.max(point, 0)), name: key.slice(point + 1) };
@@ -56,7 +56,7 @@ const splitMarkup = (text: string) =>
     .map((part, index) => ({ text: part, isBold: index % 2 === 1 }))
     .filter((part) => part.text !== '');
 
-/** Own members only: a key such as "constructor" is no text. */
+/** Ignores inherited members, so that a key such as "constructor" finds no text. */
 const ownMember = <Member>(record: Readonly<Record<string, Member>>, name: string) =>
   Object.hasOwn(record, name) ? record[name] : undefined;
 
@@ -68,7 +68,7 @@ const findText = (key: string) => {
   }
 };
 
-/** One pass, so that a squad named "{{1}}" keeps its name. */
+/** Fills all placeholders in one pass, so that a squad named "{{1}}" keeps its name. */
 const fillPlaceholders = (text: string, values: TranslationValues) =>
   text.replace(/\{\{(\d+)\}\}/g, (placeholder, position) => String(values[Number(position)] ?? placeholder));
 
@@ -86,19 +86,19 @@ export const translate = (
 const isAppLanguage = (language: string) => currentLanguage.split('-', 1)[0] === language;
 
 /**
- * Chooses between a text for one and a text for several. In French, 0 takes the text for one. The phones'
- * JavaScript engine has no plural rules of its own.
+ * Chooses the singular or the plural text. In French, 0 takes the singular. The app decides this itself, since the
+ * phones' JavaScript engine has no plural rules.
  */
 export const pluralKey = <Key extends string>(count: number | undefined, one: Key, several: Key) =>
   count === 1 || (count === 0 && isAppLanguage('fr')) ? one : several;
 
-/** A noun for the middle of a sentence, where German alone keeps its capital. */
+/** A noun for the middle of a sentence: in lower case, except in German. */
 export const translateInSentence = (key: TranslationKey) =>
   isAppLanguage('de') ? translate(key) : translate(key).toLowerCase();
 
 /**
- * The plain and bold parts of a text. `defaultText` stands in for a missing text in every build; with the
- * key "use-default-value" the caller brings a text that is already translated.
+ * Splits a text into plain and bold parts. `defaultText` replaces a missing text in every build. With the key
+ * "use-default-value", it is a text that the caller has already translated.
  */
 export const translateMarkup = (
   key: TranslationKey | 'use-default-value',
@@ -110,7 +110,7 @@ export const translateMarkup = (
     isBold,
   }));
 
-/** For labels such as "Km", "No." or "m/s"; an unknown unit shows as it is, in lower case. */
+/** Translates a unit such as "Km", "No." or "m/s". An unknown unit is shown as it is, in lower case. */
 export const translateUnit = (label = '') => textOf(`units.${label.toLowerCase().replace('.', '')}`);
 
 export const translateGameFormat = (format: '11-A-Side' | '7-A-Side' | '5-A-Side') =>

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { anyRecord, flag, listOf, maybe, numeric, strictOptional } from '@/core/data/readers';
-import { sameForEachMetric } from '@/core/reference/metrics';
+import { perMetric } from '@/core/reference/metrics';
 
 const RankEntry = v.object({
   playerID: numeric,
@@ -20,7 +20,7 @@ const RankEntry = v.object({
 export type RankEntry = v.InferOutput<typeof RankEntry>;
 
 /** One ranking for each metric. */
-export const Rankings = v.object(sameForEachMetric(strictOptional(listOf(RankEntry))));
+export const Rankings = v.object(perMetric(strictOptional(listOf(RankEntry))));
 export type Rankings = v.InferOutput<typeof Rankings>;
 
 const FilterDetails = v.object({
@@ -46,7 +46,7 @@ export const LeaderboardRecord = v.object({
   /** "global", "regional", "personal" or "spatial". */
   type: maybe(v.string()),
   filterDetails: maybe(FilterDetails),
-  /** Unix seconds of the real moment, and not of the player's wall clock. So is `timestampNextRun`. */
+  /** Unix seconds in UTC, not in the player's local time. The same goes for `timestampNextRun`. */
   timestampLastRun: numeric,
   timestampNextRun: numeric,
   rankings: strictOptional(Rankings),
@@ -54,7 +54,7 @@ export const LeaderboardRecord = v.object({
 export type LeaderboardRecord = v.InferOutput<typeof LeaderboardRecord>;
 
 export const LeaderboardFilters = v.object({
-  /** Records nested one level for each filter, by its values in lower case. The innermost has a `leaderboardID`. */
+  /** One level for each filter, keyed by its values in lower case. The innermost record has a `leaderboardID`. */
   filterMap: anyRecord,
   /** The values that are listed first in every filter that has them. */
   topFilterNames: maybe(listOf(v.string())),

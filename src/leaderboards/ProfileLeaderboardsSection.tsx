@@ -15,8 +15,8 @@ import { beginLeaderboardsPoll } from './leaderboardsPoll';
 import {
   hasRows,
   LEADERBOARDS_UPDATE_SELECTED,
+  selectMonthly,
   selectShowsLeaderboards,
-  selectSnapshot,
   selectYearly,
 } from './leaderboardsSlice';
 import { forceRefreshLeaderboards } from './loadLeaderboards';
@@ -40,7 +40,7 @@ const goToTracker = (label: string) => () => {
   router.open('tracker');
 };
 
-/** The player's place in this month's leaderboard. Draws nothing where the user is offered no leaderboards. */
+/** The player's place in this month's leaderboard. Draws nothing for users who are offered no leaderboards. */
 export const ProfileLeaderboardsSection = ({
   cardTitle = translate('leaderboardsScreen.Leaderboard'),
   showHeader = false,
@@ -48,7 +48,7 @@ export const ProfileLeaderboardsSection = ({
 }: ProfileLeaderboardsSectionProps) => {
   const dispatch = useAppDispatch();
   const isShown = useAppSelector(selectShowsLeaderboards);
-  const snapshot = useAppSelector(selectSnapshot);
+  const monthly = useAppSelector(selectMonthly);
   const yearly = useAppSelector(selectYearly);
   const isLoaded = useAppSelector(({ leaderboards }) => leaderboards.loaded);
   const hasArrived = useAppSelector(({ leaderboards }) => leaderboards.own !== null);
@@ -102,7 +102,7 @@ export const ProfileLeaderboardsSection = ({
         </HalvornOneCard>
       );
     }
-    if (!snapshot || !hasRows(snapshot)) {
+    if (!monthly || !hasRows(monthly)) {
       return (
         <GetOnBoardCard
           title={cardTitle}
@@ -114,14 +114,14 @@ export const ProfileLeaderboardsSection = ({
     }
     return (
       <HalvornOneCard title={cardTitle} cardContainerStyle={styles.card} cardBodyStyle={styles.body}>
-        <LeaderboardMetaView leaderboard={snapshot} style={styles.meta} />
+        <LeaderboardMetaView leaderboard={monthly} style={styles.meta} />
         <TabSelector
           tabDataArray={metricTabs()}
           selectedKey={metric}
           onTabSelected={selectMetric}
           accessibilityLabel={cardTitle}
         />
-        {ranking(snapshot)}
+        {ranking(monthly)}
       </HalvornOneCard>
     );
   };

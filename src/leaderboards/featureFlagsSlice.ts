@@ -4,7 +4,7 @@ type FeatureFlag = 'leaderboardsEnabled';
 
 export const SET_FEATURE_FLAG = createAction<{ flag: FeatureFlag; isEnabled: boolean }>('SET_FEATURE_FLAG');
 
-/** What the server offers to this user. */
+/** The features that the server offers to this user. */
 const initialState: Record<FeatureFlag, boolean> = { leaderboardsEnabled: true };
 
 export const featureFlagsReducer = createReducer(initialState, (builder) => {

@@ -16,9 +16,9 @@ import { updateLeaderboardsPrivacy } from './leaderboardsPrivacy';
 import {
   LEADERBOARDS_UPDATE_SELECTED,
   selectIsFilterApplied,
+  selectMonthly,
   selectShownLeaderboard,
   selectShowsLeaderboards,
-  selectSnapshot,
   selectYearly,
 } from './leaderboardsSlice';
 import { forceRefreshLeaderboards, loadLeaderboard, tryRefreshLeaderboards } from './loadLeaderboards';
@@ -78,19 +78,19 @@ afterEach(() => server.close());
 const state = () => store.getState();
 
 const isShown = (leaderboardId: number) =>
-  waitFor(() => expect(selectSnapshot(state())?.leaderboardID).toBe(leaderboardId));
+  waitFor(() => expect(selectMonthly(state())?.leaderboardID).toBe(leaderboardId));
 
 const changeSession = (token: string | null) =>
   store.dispatch((_dispatch, _getState, services) => services.changeSession(token));
 
 test("the card shows the month's leaderboard of the player's category, and reloads it only when a newer ranking is due", async () => {
   expect(await store.dispatch(tryRefreshLeaderboards())).toBe(true);
-  expect(selectSnapshot(state())?.leaderboardID).toBe(3);
+  expect(selectMonthly(state())?.leaderboardID).toBe(3);
   expect(selectYearly(state())).toBeUndefined();
-  expect(selectSnapshot(state())?.rankings?.distance).toEqual([
+  expect(selectMonthly(state())?.rankings?.distance).toEqual([
     { playerID: 7, position: 1, value: '9.5', isCurrentPlayer: true },
   ]);
-  expect(needsMoreSessions(selectSnapshot(state())?.rankings, 'topSpeed')).toBe(true);
+  expect(needsMoreSessions(selectMonthly(state())?.rankings, 'topSpeed')).toBe(true);
   await store.dispatch(tryRefreshLeaderboards());
   expect(asked).toHaveLength(1);
 
@@ -129,7 +129,7 @@ test.each([
   answer = (reply) => reply.status(status).send({});
   expect(await store.dispatch(forceRefreshLeaderboards())).toBe(false);
   expect(selectShowsLeaderboards(state())).toBe(shows);
-  expect(selectSnapshot(state()) !== undefined).toBe(keeps);
+  expect(selectMonthly(state()) !== undefined).toBe(keeps);
   expect(state().leaderboards.loaded).toBe(true);
 });
 
@@ -157,7 +157,7 @@ test('after a change the old leaderboards stay on screen, and new ones are loade
   answer = (reply) => reply.status(503).send({});
   store.dispatch(refreshChangedLeaderboards({ subject: 'profile' }));
   expect(await store.dispatch(forceRefreshLeaderboards())).toBe(false);
-  expect(selectSnapshot(state())?.leaderboardID).toBe(3);
+  expect(selectMonthly(state())?.leaderboardID).toBe(3);
 
   answer = () => [leaderboard(4, 'month', 'personal')];
   AppEventBus.emit(INTERNET_AVAILABLE_BROADCAST);
@@ -168,26 +168,26 @@ test('after a change the old leaderboards stay on screen, and new ones are loade
 test('when the reload after a change fails, the app tries again before the next ranking is due', async () => {
   changeSession('7:first');
   useTestClock();
-  const advanceTimeUntil = async (isReached: () => boolean) => {
+  const passTimeUntil = async (isReached: () => boolean) => {
     while (!isReached()) await passTime(250);
   };
   store.dispatch(beginLeaderboardsPoll());
-  await advanceTimeUntil(() => selectSnapshot(state())?.leaderboardID === 3);
+  await passTimeUntil(() => selectMonthly(state())?.leaderboardID === 3);
   jest.advanceTimersByTime(3 * MILLIS_IN_MINUTE);
   await passTime(500);
   answer = (reply) => reply.status(503).send({});
   asked.length = 0;
   store.dispatch(refreshChangedLeaderboards({ subject: 'units' }));
-  await advanceTimeUntil(() => asked.length > 0);
+  await passTimeUntil(() => asked.length > 0);
   answer = () => [leaderboard(4, 'month', 'personal')];
   // A busy machine may need more than one try.
-  for (let tries = 0; tries < 20 && selectSnapshot(state())?.leaderboardID !== 4; tries++) {
+  for (let tries = 0; tries < 20 && selectMonthly(state())?.leaderboardID !== 4; tries++) {
     jest.advanceTimersByTime(3 * MILLIS_IN_MINUTE);
     await passTime(5000);
   }
   jest.useRealTimers();
   changeSession(null);
-  expect(selectSnapshot(state())?.leaderboardID).toBe(4);
+  expect(selectMonthly(state())?.leaderboardID).toBe(4);
 });
 
 test.each([

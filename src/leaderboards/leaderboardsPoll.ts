@@ -15,19 +15,19 @@ import { forceRefreshLeaderboards, tryRefreshLeaderboards } from './loadLeaderbo
 /** The pause between two requests while the server is late with its new ranking. */
 const COOLDOWN_MS = 2 * MILLIS_IN_MINUTE;
 /** A timer can't run for longer than 24 days, so the poll wakes up at least once a day. */
-const LONGEST_WAIT_MS = MILLIS_IN_DAY;
+const MAX_WAIT_MS = MILLIS_IN_DAY;
 
 const msUntilNextRun = (state: RootState) => {
   const shown = selectDefaultLeaderboard(state);
-  return shown ? Math.min(Math.max(nextRunOf(shown) - Date.now(), 0), LONGEST_WAIT_MS) : 0;
+  return shown ? Math.min(Math.max(nextRunOf(shown) - Date.now(), 0), MAX_WAIT_MS) : 0;
 };
 
 /** Ends the current wait of the poll, if there is one. */
 let endPollWait = () => {};
 
 /**
- * Resolves early when the session ends, when the network is back, and when the app returns to the foreground, since
- * timers stand still while the phone sleeps.
+ * Waits for the given time. Ends early when the session ends, when the network is back, and when the app returns to
+ * the foreground, because timers stand still while the phone sleeps.
  */
 const waitInSession = (ms: number, session: AbortSignal) =>
   new Promise<void>((resolve) => {
@@ -35,13 +35,13 @@ const waitInSession = (ms: number, session: AbortSignal) =>
       clearTimeout(timer);
       session.removeEventListener('abort', end);
       AppEventBus.removeListener(APP_INTO_FOREGROUND, foregroundListener);
-      AppEventBus.removeListener(INTERNET_AVAILABLE_BROADCAST, online);
+      AppEventBus.removeListener(INTERNET_AVAILABLE_BROADCAST, onlineListener);
       resolve();
     };
     const timer = setTimeout(end, ms);
     session.addEventListener('abort', end);
     const foregroundListener = AppEventBus.listen(APP_INTO_FOREGROUND, end);
-    const online = AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, end);
+    const onlineListener = AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, end);
     endPollWait = end;
   });
 
@@ -90,8 +90,8 @@ export const recheckLeaderboards = (): AppThunk<Promise<void>> => async (dispatc
 };
 
 /**
- * A first session may bring the player into a leaderboard. Another sport, position or age leads to another
- * category, and the server writes the figures in the player's units.
+ * Reloads the leaderboards after a change that may affect them. A first session may bring the player into one, the
+ * profile decides which category they are in, and the figures are in the player's units.
  */
 export const refreshChangedLeaderboards =
   ({ subject }: Change): AppThunk =>

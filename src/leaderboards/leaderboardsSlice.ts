@@ -103,7 +103,7 @@ const defaultOf = (timeRange: string, { leaderboards: { own, records } }: RootSt
 };
 
 /** This month's leaderboard, which the card shows. */
-export const selectSnapshot = (state: RootState) => defaultOf('month', state);
+export const selectMonthly = (state: RootState) => defaultOf('month', state);
 
 /** False early in a month, when nobody may have been ranked yet. */
 export const hasRows = ({ rankings = {} }: LeaderboardRecord) =>
@@ -111,12 +111,12 @@ export const hasRows = ({ rankings = {} }: LeaderboardRecord) =>
 
 /** This year's leaderboard, offered while this month's is missing or empty. */
 export const selectYearly = (state: RootState) => {
-  const snapshot = selectSnapshot(state);
-  return snapshot && hasRows(snapshot) ? undefined : defaultOf('year', state);
+  const monthly = selectMonthly(state);
+  return monthly && hasRows(monthly) ? undefined : defaultOf('year', state);
 };
 
 /** The player's own leaderboard: this month's, or this year's if that is missing. */
-export const selectDefaultLeaderboard = (state: RootState) => selectSnapshot(state) ?? selectYearly(state);
+export const selectDefaultLeaderboard = (state: RootState) => selectMonthly(state) ?? selectYearly(state);
 
 /** The leaderboard that was chosen last, or else the player's own. */
 export const selectShownId = (state: RootState) =>
@@ -128,7 +128,7 @@ export const selectShownLeaderboard = (state: RootState) =>
 /** True when the chosen leaderboard is neither of the two that the card offers. */
 export const selectIsFilterApplied = (state: RootState) => {
   const { selectedId } = state.leaderboards;
-  const offered = [selectSnapshot(state), selectYearly(state)];
+  const offered = [selectMonthly(state), selectYearly(state)];
   return selectedId !== null && !offered.some((record) => record?.leaderboardID === selectedId);
 };
 

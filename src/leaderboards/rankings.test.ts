@@ -36,7 +36,7 @@ test('until the podium has arrived, it is filled from the list if that contains 
   expect(podiumOf([], ranks(40, 12).slice(2))).toEqual([]);
 });
 
-/** From the age on, the values are the same in every branch. */
+/** The rest of the filter map, from the age on. It has the same values in every branch. */
 const below = (leaderboardID: number) => ({ all: { cb: { female: { leaderboardID } } } });
 const filters = {
   filterMap: {
@@ -66,7 +66,7 @@ test('each choice narrows the filters below it, and every combination leads to a
   expect(narrowFilters({ filterMap: {} }, wanted)).toEqual({ choices: [], leaderboardId: null });
 });
 
-test('names are written as names, positions as abbreviations', () => {
+test('the words of a name begin with a capital, and positions are written in capitals', () => {
   expect(filterText('countryName', 'new zealand')).toBe('New Zealand');
   expect(filterText('positionName', 'cb', filters.topFilterNames)).toBe('CB');
   expect(filterText('positionName', 'all', filters.topFilterNames)).toBe('All');

@@ -12,7 +12,7 @@ const MODES = new Map<unknown, PodMode>([
   [8, PodMode.Active],
 ]);
 
-/** Takes the pod's own mode number. */
+/** Translates the mode number that a pod reports. */
 export const podModeFromRaw = (rawMode: unknown) => MODES.get(rawMode) ?? PodMode.Unknown;
 
 export const DataTransferMode = { Inactive: 0, Syncing: 1, UpdatingFirmware: 2 } as const;

@@ -7,7 +7,7 @@ export interface PodRecord {
   /** The pod's Bluetooth name, which shows its brand. Pods of the earlier brand may have none. */
   localName?: string | null;
   bleAddress?: string;
-  /** The last session that the server holds from this pod. */
+  /** The number of the last session that the server has received from this pod. */
   lastSessionNumber?: number;
   lastSeen?: number;
   isFlightMode?: boolean | null;
@@ -17,7 +17,7 @@ export interface PodRecord {
   deviceType?: number | null;
   /** The number of the latest session on the pod when it was paired; 0 for newer pods. */
   lastSession?: number;
-  /** Newer pods only. */
+  /** Only newer pods have a device id and a serial. */
   deviceId?: string;
   serial?: string;
 }

@@ -10,11 +10,11 @@ interface Offered {
 /** A session on a classic pod, as the pod lists it. */
 export interface PodSnapshot extends Offered {
   sessionNumber: number;
-  /** The session's estimated length. The pod is asked for this much, and a sync's progress is weighted by it. */
+  /** The session's estimated length, which is how much the app requests. The sync's progress is weighted by it. */
   estimatedNumMessages: number;
-  /** Passed on to the server unread. */
+  /** The app passes this on to the server without reading it. */
   snapshotBuffer?: unknown;
-  /** Not every pod reports it. */
+  /** Missing for pods that do not report a distance. */
   distance?: number;
   /** Tenths of a second since the pods' own epoch. */
   startTime: number;
@@ -22,7 +22,7 @@ export interface PodSnapshot extends Offered {
 
 /** A session on a newer pod. */
 export interface K5DeviceSession extends OrbaniSession, Offered {
-  /** In the unit of `PodSnapshot`, so that the calendar marks its day alike. */
+  /** In the same unit as in `PodSnapshot`, so that the calendar treats both kinds of session alike. */
   startTime: number;
 }
 
@@ -31,16 +31,16 @@ export type RecordedSession = PodSnapshot | K5DeviceSession;
 export const isPodSnapshot = (session: RecordedSession): session is PodSnapshot => 'sessionNumber' in session;
 export const isK5DeviceSession = (session: RecordedSession): session is K5DeviceSession => 'index' in session;
 
-/** The number by which the server tells the sessions of one pod apart. */
+/** The number that identifies a session on the server among those of its pod. */
 export const sessionNumberOf = (session: RecordedSession) =>
   isPodSnapshot(session) ? session.sessionNumber : session.createTime;
 
 const FIRST_CREDIBLE_START_MS = Date.UTC(2022, 0, 1);
 
-/** An earlier start comes from a clock that was never set, or could not be read: it proves nothing. */
+/** Whether a start can be trusted. An earlier one comes from a pod whose clock was never set, or was unreadable. */
 export const hasCredibleStart = ({ startTime }: Pick<RecordedSession, 'startTime'>) =>
   podTimeToMs(startTime) >= FIRST_CREDIBLE_START_MS;
 
-/** A pod counts in UTC, the calendar in the user's own days. */
+/** The day of a session in the user's time zone, since pods record in UTC. */
 export const dayOfRecording = ({ startTime }: Pick<RecordedSession, 'startTime'>) =>
   timestampToDayStart(wallClockOf(podTimeToMs(startTime)));

@@ -17,7 +17,7 @@ import { isK5DeviceSession, isPodSnapshot } from './RecordedSession';
 import type { PodListing } from './upload/podList';
 import { type SyncOptions, syncData } from './upload/syncData';
 
-/** All that differs between the families of pods, but for their pairing. */
+/** Everything that differs between the families of pods, except how they are paired. */
 interface PodFamily {
   /** Only the own brand's pods have lights, an airplane mode and firmware that the app can update. */
   isOwnBrand: boolean;
@@ -65,7 +65,7 @@ const ownPods = classicFamily(true, (pod) => async (_dispatch, _getState, { api 
   const link = podLink(pod, api.signal);
   await assertPodNotRecording(link);
   await link.resetPod();
-  // The pod restarts, which nobody needs to wait for.
+  // Not awaited, because the pod is restarting.
   link.setLEDState(true, false).catch(logError);
 });
 
@@ -76,7 +76,7 @@ const earlierPods = classicFamily(
       podLink(pod, api.signal).turnOffPod(),
 );
 
-/** Pods whose name tells no brand. */
+/** Pods whose name does not show their brand. */
 const unknownPods = classicFamily(false, () => async () => {});
 
 const newerPods: PodFamily = {

@@ -1,2 +1,2 @@
-/** Percent. At this level a pod may still be reset, but its firmware is updated only above it. */
+/** In percent. The app updates a pod's firmware only above this level, but may still reset the pod at it. */
 export const LOW_BATTERY = 20;

@@ -16,13 +16,12 @@ export interface PairingErrorRecord {
 
 export const PodNoticeType = { newSession: 0, syncUpdate: 1, syncComplete: 2, none: 3 } as const;
 
-/** Tells the user of sessions that wait on the pod. */
+/** A notice to the user about new sessions on the pod. */
 export interface PodNotice {
   notificationType: (typeof PodNoticeType)[keyof typeof PodNoticeType];
   data: RecordedSession[];
 }
 
-/** What one reading of a pod gave. */
 interface PodReading {
   /** Absent when the reading does not change the pod's record. */
   pod?: PodRecord;
@@ -33,16 +32,16 @@ interface PodReading {
   firmware: string | null;
   /** Null when the reading did not ask for sessions, or got no answer. */
   newSnapshots: RecordedSession[] | null;
-  /** How many the server can't read; absent when the reading did not find out. */
+  /** How many sessions the server can't read; absent when that is unknown. */
   refusedSessions?: number;
-  /** Why the pod was read, but its new sessions could not be found out. */
+  /** Why the new sessions are unknown, although the pod was read. */
   trouble?: PodTrouble;
 }
 
 interface SyncProgress {
-  /** Percent of the whole sync. */
+  /** In percent of the whole sync. */
   progress: number;
-  /** Counted from 1. */
+  /** The session's position in the sync, counted from 1. */
   session: number;
 }
 
@@ -52,7 +51,7 @@ export interface SyncedSession {
   sessionId: number;
   /** Set only when the session has arrived on the server. */
   sessionNumber?: number;
-  /** Whether the pod had nothing to hand over, so that no session came of it. */
+  /** Whether the session was empty, so that nothing was uploaded. */
   isEmpty?: boolean;
 }
 
@@ -61,10 +60,10 @@ interface SyncFailure extends PodFailure {
   hasCompleted: boolean;
 }
 
-/** For actions that report what was thrown: the store keeps its text and its cause. */
+/** Prepares actions that report an error. The store keeps its message and its cause. */
 const withFailure = (error?: unknown) => ({ payload: podFailure(error) });
 
-/** For outcomes that are known, or not yet known, or forgotten again. */
+/** True or false once the outcome is known; null before that and after it was reset. */
 type Outcome = boolean | null;
 
 // Pairing
@@ -84,7 +83,7 @@ export const UNPAIR_POD_FAIL = createAction<string>('unpairPodFail');
 
 // State
 export const CHECKING_POD_RUNNING = createAction('checkingPodState');
-/** An alias: no reducer tells a first reading from a later one. */
+/** An alias, since the reducers treat a repeated reading like the first one. */
 export const REFRESHING_POD_RUNNING = CHECKING_POD_RUNNING;
 export const CHECKING_POD_SUCCESS = createAction<PodReading>('checkingPodSuccess');
 export const CHECKING_POD_FAILED = createAction('checkingPodFailed', withFailure);

@@ -9,7 +9,7 @@ type Subject = 'brokenFlash' | 'emptiedPod' | 'flightMode' | 'missedSessions' | 
 
 /**
  * The key of a note that the phone keeps about a user's pod, such as a change that the server does not have yet.
- * Notes lie in the credential store, because a sign-out empties the app's other store.
+ * Notes are kept in the credential store, because a sign-out empties the app's other store.
  */
 export const noteKey = (subject: Subject, { token }: Api, uuid: string) =>
   `${subject}_${userIdOf(token ?? '')}_${uuid}`;

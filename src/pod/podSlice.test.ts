@@ -29,7 +29,7 @@ test.each([
   { name: 'TAV-POD 2', isRunvik: false, isStrivon: true },
   { name: '', isRunvik: false, isStrivon: true },
   { name: undefined, isRunvik: false, isStrivon: true },
-])('the name $name tells the brand', ({ name, isRunvik, isStrivon }) => {
+])('the name $name shows the brand', ({ name, isRunvik, isStrivon }) => {
   expect([isRunvikPodFromLocalName(name), isStrivonPodFromLocalName(name)]).toEqual([isRunvik, isStrivon]);
 });
 
@@ -47,7 +47,7 @@ test.each([
   });
 });
 
-test('a pairing error is kept once and outlives the unpairing', () => {
+test('a pairing error is kept only once, and stays after the pod is unpaired', () => {
   const taken = actions.PAIRING_ERROR({
     reason: actions.PairingErrors.AlreadyRegistered,
     numDevicesFound: 2,

@@ -9,33 +9,33 @@ import * as actions from './podActions';
 import type { PodTrouble } from './podTrouble';
 import { type RecordedSession, sessionNumberOf } from './RecordedSession';
 
-/** The user's pod and what was last learnt from it. Null stands for "not known" or "none". */
+/** The user's pod and its latest known state. Null stands for "not known" or "none". */
 export interface PodState {
-  /** Whose pod this is. */
+  /** The id of the user who owns the pod. */
   ownerId: number | null;
   pairedPod: PodRecord | null;
-  /** Percent. */
+  /** In percent. */
   batteryLevel: number | null;
   isBusy: boolean;
   /** Counts all work on pods, so that whoever waits for an answer can tell whether other work came in between. */
   startedWorkCount: number;
-  /** "unknown" when a reading got none. */
+  /** "unknown" when the pod did not report it. */
   firmwareVersion: string | null;
   activeFolderNumber: number;
-  /** Percent of the running sync or firmware update. */
+  /** The progress of the running sync or firmware update, in percent. */
   progress: number;
-  /** Which session of the sync is on its way, counted from 1. */
+  /** Which session of the sync is being transferred, counted from 1. */
   session: number | null;
   /** The sessions on the pod that are not on the server yet. */
   snapshots: RecordedSession[] | null;
-  /** The server's ids of what the last sync brought. */
+  /** The server's ids of the sessions that the last sync uploaded. */
   completedSessions: number[] | null;
   /**
    * The server's ids of sessions that have arrived since the last successful sync, even if their own sync failed.
    * The next success moves them to `completedSessions`.
    */
   arrivedSessions: number[];
-  /** How many sessions of the last sync held nothing. */
+  /** How many sessions of the last sync were empty. */
   emptySessions: number;
   /** How many sessions stayed on the pod because the server can't read them. */
   refusedSessions: number;
@@ -50,7 +50,7 @@ export interface PodState {
   firmwareUpdatedSuccessfully: boolean | null;
   syncedSuccessfully: boolean | null;
   pairingErrors: PairingErrorRecord[] | null;
-  /** Whether the user went on from the finished sync to setting its sessions up. */
+  /** Whether the user has continued from the finished sync to the setup of its sessions. */
   sessionSetup: boolean;
   silentLoading: boolean;
   /** Why the last work on the pod failed. */
@@ -209,7 +209,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       ...withoutPod(state),
       pairingErrors: state.pairingErrors,
     }))
-    // Entering the demo is no sign-out, and the user's own pod must not show there.
+    // Entering the demo is not a sign-out, but the user's own pod must not be visible there.
     .addCase(SET_USER_DATA, (state, { payload: { userId } }) =>
       userId === undefined || userId === state.ownerId ? state : { ...withoutPod(state), ownerId: userId },
     );
@@ -232,7 +232,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.snapshots = payload.newSnapshots ?? previousSnapshots(state);
       state.refusedSessions = payload.refusedSessions ?? state.refusedSessions;
       state.trouble = payload.trouble ?? null;
-      // The pod answers again, so a failed update is forgotten and the update is offered anew.
+      // The pod answers again, so the failed update is forgotten and the app offers it again.
       state.firmwareUpdatedSuccessfully ||= null;
     })
     .addCase(actions.CHECKING_POD_FAILED, (state, { payload }) => {
@@ -281,7 +281,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
     })
     .addCase(actions.SYNC_START, (state, { payload }) => {
       state.snapshots = payload.length > 0 ? payload : previousSnapshots(state);
-      // One sync dispatches this again for each new list of the pod, so its count goes on.
+      // A sync dispatches this action again for each new list, which must not reset its count.
       state.emptySessions = state.dataTransferMode === DataTransferMode.Syncing ? state.emptySessions : 0;
       state.refusedSessions = 0;
       state.trouble = null;
@@ -315,7 +315,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       changePod(state, { lastSessionNumber: payload });
     })
     .addCase(actions.SYNC_SUCCESS, (state, { payload }) => {
-      // A newer pod's last report may say 99.
+      // The last progress report of a newer pod may be 99.
       state.progress = 100;
       state.completedSessions = [...new Set([...state.arrivedSessions, ...payload])];
       state.arrivedSessions = [];
@@ -402,7 +402,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       if (payload) {
         state.pairedPod = payload;
         state.isBusy = false;
-        // The server had registered it, though the pairing seemed to have failed.
+        // The pairing seemed to have failed, but the server had registered the pod.
         state.podPairedSuccessfully ||= null;
       }
     })
@@ -421,6 +421,6 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
     });
 });
 
-/** What was last known to wait on a pod; null when nothing is known. */
+/** The sessions that the app last offered to sync; null when nothing is known. */
 export const selectOfferedSessions = ({ pod }: { pod: PodState }, { uuid }: PodRecord) =>
   pod.pairedPod?.uuid === uuid ? pod.snapshots : null;

@@ -14,14 +14,14 @@ import { podsOf } from '../../local-server/Pods';
 import { syncedSessionsOf } from '../../local-server/SyncedSessions';
 import { startObservedServer } from '../../local-server/startObservedServer';
 
-/** A match day in autumn, so that days do not depend on when the tests run. */
+/** A fixed date, so that the results do not depend on when the tests run. */
 const NOW = Date.UTC(2025, 9, 18, 20);
 
 /**
- * A player with a pod in reach, and a server. The clock is the test's own: `runTimersUntil` lets time fly until the
- * given work is done, while requests take the time that they take.
+ * Starts a server and signs in a player whose pod is in reach. The tests control the clock: `runTimersUntil`
+ * advances it until the given work is done, while requests take their real time.
  */
-export const startPodStage = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
+export const startPodTest = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
   const server = await startObservedServer();
   const { state } = server;
   jest.useFakeTimers({ now: NOW, doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
@@ -59,7 +59,7 @@ export const startPodStage = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
     BleManager.resetBleModule();
   };
 
-  /** The paired pod and what its family does with it. */
+  /** The paired pod and the functions of its family. */
   const paired = () => {
     const { pairedPod } = stage.podState();
     if (!pairedPod) {
@@ -102,4 +102,4 @@ export const startPodStage = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
   return stage;
 };
 
-export type PodStage = Awaited<ReturnType<typeof startPodStage>>;
+export type PodTest = Awaited<ReturnType<typeof startPodTest>>;

@@ -4,9 +4,9 @@ import { logError } from '@/core/log';
 import { messageOf } from '@/pod/link/messageOf';
 
 /**
- * What stood in the way of work on a pod, as far as the user can do something about it. `notFound`: a search for a
- * pod to pair found none. `sessions`: pod and server both answer, but some sessions would not go through.
- * `firmware`: the pod answers, but does not have the new firmware. `app`: our own code is at fault.
+ * Why work on a pod failed, as far as the user can act on it. `notFound`: a search for a pod to pair found none.
+ * `sessions`: pod and server both answer, but some sessions could not be transferred. `firmware`: the pod answers,
+ * but does not have the new firmware. `app`: our own code is at fault.
  */
 export type PodTrouble =
   | 'permission'
@@ -29,7 +29,7 @@ export interface PodFailure {
   trouble: PodTrouble;
 }
 
-/** Thrown where the cause is known. */
+/** Thrown where the code knows why the work failed. */
 export class PodError extends Error {
   constructor(
     readonly trouble: PodTrouble,
@@ -39,12 +39,12 @@ export class PodError extends Error {
   }
 }
 
-/** Nobody knows more than that the work on the pod failed. */
+/** Whether the cause of the failure is unknown. */
 export const isUnexplained = (trouble: PodTrouble) => trouble === 'pod' || trouble === 'app';
 
 const PROGRAMMING_ERRORS = [TypeError, ReferenceError, RangeError];
 
-/** Any other error that is no failed request came from the pod or its module. */
+/** Blames the pod for every error that is not a `PodError`, a programming error or a failed request. */
 const troubleOf = (error: unknown): PodTrouble => {
   if (error instanceof PodError) {
     return error.trouble;
@@ -62,7 +62,7 @@ const troubleOf = (error: unknown): PodTrouble => {
   return isTokenRefused(error) ? 'signIn' : 'server';
 };
 
-/** Takes what was thrown, since its text alone no longer tells the cause. */
+/** Takes the error itself, since its message alone does not show the cause. */
 export const podFailure = (error: unknown): PodFailure => ({
   error: messageOf(error),
   trouble: troubleOf(error),

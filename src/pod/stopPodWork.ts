@@ -3,7 +3,7 @@ import { sleep } from '@/core/time/waiting';
 import { BleManager } from './link/BleManager';
 import { endDownloadMode } from './newer/device';
 
-/** Nobody who signs out should wait longer for a pod that may be out of reach. */
+/** A sign-out should not wait longer than this for a pod that may be out of reach. */
 const MAX_WAIT_MS = 5000;
 
 /** Called at a sign-out: ends work on pods, except an update, resets their lights and ends their download mode. */

@@ -1,7 +1,7 @@
 import type { RootState } from '@/app/rootReducer';
 
 /**
- * Call it before a request that will change what the store holds of a pod. Returns a function that says whether
+ * Call this before a request whose answer will change the pod in the store. The returned function says whether
  * other work on pods has begun since, which makes the answer outdated.
  */
 export const watchForNewWork = (getState: () => RootState) => {

@@ -3,12 +3,12 @@ import { listOf, maybe, strictOptional } from '@/core/data/readers';
 import { getGameFormatIdBySessionTypeFilter, SessionTypeFilter } from '@/core/reference/gameFormats';
 import { MetricEntry } from '@/core/reference/UnitTable';
 
-/** A player's best figures: of all sessions, and of each kind. */
+/** A player's best figures of all sessions, and of each kind of session. */
 export const PersonalBests = v.object({
   metrics: strictOptional(listOf(MetricEntry)),
   gameMetrics: maybe(listOf(MetricEntry)),
   trainingMetrics: maybe(listOf(MetricEntry)),
-  /** By game format. */
+  /** The best figures in each game format. */
   gameFormatsMetrics: maybe(
     v.object({
       1: maybe(listOf(MetricEntry)),

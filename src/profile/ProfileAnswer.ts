@@ -21,14 +21,14 @@ const Profile = v.looseObject({
   weight: enteredNumber,
   /** "1" for kilograms, "2" for pounds. */
   weightType: maybe(v.pipe(v.union([v.string(), v.number()]), v.transform(String))),
-  /** Hidden from the leaderboards. */
+  /** True for a player who is hidden in leaderboards. */
   isPrivate: flag,
   sessionCount: maybe(numeric),
   trainingCount: maybe(numeric),
   gameCount: maybe(numeric),
 });
 
-/** A player's profile as the server tells it. */
+/** A player's profile as the server sends it. */
 export const ProfileAnswer = v.pipe(
   Profile,
   v.transform(

@@ -1,7 +1,7 @@
 import { formatDate, parseDate } from '@/common/forms/dateText';
 import { MILLIS_IN_DAY, MILLIS_IN_SECOND, timestampToMillis, wallClockOf } from '@/core/time/time';
 
-/** How forms hold a birth date: "9th May 2000". */
+/** The format of birth dates in forms, as in "9th May 2000". */
 export const BIRTH_DATE_FORMAT = 'Do MMMM YYYY';
 
 /*
@@ -17,11 +17,11 @@ export const birthDateText = (seconds: number) => {
 
 const SECONDS_IN_DAY = MILLIS_IN_DAY / MILLIS_IN_SECOND;
 
-/** The phone's health data contain midnight in local time, which may have been off by an hour in that year. */
+/** The phone's health data contain a birth date as local midnight, which may be an hour off. It is rounded here. */
 export const nearestDay = (seconds: number) =>
   Math.round(wallClockOf(timestampToMillis(seconds)) / MILLIS_IN_DAY) * SECONDS_IN_DAY;
 
-/** In Unix seconds. */
+/** The typed birth date in Unix seconds. */
 export const birthDateSeconds = (text: string) => {
   const date = parseDate(text, BIRTH_DATE_FORMAT);
   return date && Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / MILLIS_IN_SECOND;

@@ -34,6 +34,6 @@ export const getPersonalBests = (playerId: number) =>
     loadingId: PERSONAL_BEST_LOADING_ID + playerId,
   });
 
-/** Loads the age from which players may agree to the use of their data, where the request comes from. */
+/** Loads the age from which players in the user's country may agree to the use of their data. */
 export const getDigitalAgeConsent = () =>
   load(GET_DIGITAL_AGE_CONSENT({ lat: 'null', lng: 'null' }), DigitalAgeAnswer, RECEIVED_DIGITAL_AGE_CONSENT);

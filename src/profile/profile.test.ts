@@ -36,7 +36,7 @@ afterEach(async () => {
   await server.close();
 });
 
-test('a saved profile is loaded anew, with its birthday on the same day wherever the player is', async () => {
+test('a saved profile is loaded again, and its birthday stays on the same day in every time zone', async () => {
   const saved: unknown[] = [];
   server.get(`/${GET_PROFILE.pattern}`, () => ({ ...Object(saved.at(-1)), sportID: '1', weightType: 2 }));
   server.patch(`/${UPDATE_PROFILE.pattern}`, ({ body }, reply) => {

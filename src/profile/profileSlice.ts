@@ -14,7 +14,7 @@ export const PROFILE_SAVED = createAction<Partial<ProfileAnswer>>('PROFILE_SAVED
 
 export const GET_PERSONAL_BEST_SUCCESS = createAction<PersonalBests>('GET_PERSONAL_BEST_SUCCESS');
 
-/** Null: the player has no picture. */
+/** `avatarUri` is null when the player has no picture. */
 export const AVATAR_UPDATE_IMAGE = createAction<{ avatarUri: string | null }>('AVATAR_UPDATE_IMAGE');
 export const AVATAR_SAVE_SUCCESS = createAction<{ response: ServerAnswer }>('AVATAR_SAVE_SUCCESS');
 /** Also reported when a removal fails. */

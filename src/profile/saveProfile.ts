@@ -18,7 +18,7 @@ export interface ProfileChanges {
   weightType?: string;
 }
 
-/** Saves the changes. Resolves to true once the server has them; the profile is then loaded again by itself. */
+/** Saves the changes. Resolves to true when the server has them; the app then loads the profile again. */
 export const updateProfile =
   (playerId: number, changes: ProfileChanges): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

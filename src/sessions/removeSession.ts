@@ -5,8 +5,8 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 
 /**
- * Asks the user to confirm, then deletes the session. `startTime` is in milliseconds, `warning` tells the user what is
- * lost. Resolves to true when the session is deleted.
+ * Asks the user to confirm, then deletes the session. `startTime` is in milliseconds, and `warning` says what will
+ * be lost. Resolves to true if the session was deleted.
  */
 export const removeSession =
   (

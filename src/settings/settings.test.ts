@@ -94,7 +94,7 @@ describe('units', () => {
 });
 
 describe('account', () => {
-  test('a new address counts once the server has taken it', async () => {
+  test('a new email address is shown once the server has accepted it', async () => {
     server.answerNext(CHANGE_EMAIL, 500);
     expect(await store.dispatch(submitChangeEmail({ newEmail: 'new@runvik.example' }))).toBe(false);
     expect(store.getState().userData.email).toBe(player.email);
@@ -138,7 +138,7 @@ describe('account', () => {
     expect(account()?.password).toBe('handball');
   });
 
-  test('a user of a mailed link counts as one after the demo and a restart, until they create a password', async () => {
+  test('a sign-in by emailed link is remembered after the demo and a restart, until the user creates a password', async () => {
     const restart = async () => {
       store = createAppStore();
       await store.dispatch(loginNormalUser());
@@ -162,7 +162,7 @@ test('an account is deleted when the server agrees, even if the note to support 
   // A user who signed up through another service may have no email address.
   store.dispatch(SET_USER_DATA({ email: '' }));
   const confirmations = jest.fn();
-  const record = AppEventBus.listen(SHOW_DELETE_ACCOUNT_CONFIRMATION, confirmations);
+  const listener = AppEventBus.listen(SHOW_DELETE_ACCOUNT_CONFIRMATION, confirmations);
   // The first request fails, and the repeated one finds the session ended: neither proves that the account is gone.
   server.answerNext(USER_INACTIVE, 503, 401);
   expect(await store.dispatch(deleteAccount('Other'))).toBe(false);
@@ -174,12 +174,12 @@ test('an account is deleted when the server agrees, even if the note to support 
   server.answerNext(SEND_SUPPORT, 500);
   const first = store.dispatch(deleteAccount('Other'));
   expect(store.getState().deleteAccount.isLoading).toBe(true);
-  // A second tap.
+  // The user taps the button a second time.
   expect(await store.dispatch(deleteAccount('Other'))).toBe(false);
   expect(await first).toBe(true);
   expect(confirmations).toHaveBeenCalledTimes(1);
   expect(account()?.isInactive).toBe(true);
   expect(await rawFile.exists(recording)).toBe(false);
   expect(store.getState().deleteAccount.isLoading).toBe(false);
-  AppEventBus.removeListener(SHOW_DELETE_ACCOUNT_CONFIRMATION, record);
+  AppEventBus.removeListener(SHOW_DELETE_ACCOUNT_CONFIRMATION, listener);
 });

@@ -10,7 +10,7 @@ import { TeamsLoad } from './components/TeamsLoad';
 import { type SquadEntry, squadEntries } from './squadEntries';
 
 interface SquadSelectListProps {
-  /** The squads of all teams unless given. */
+  /** Defaults to the squads of all the user's teams. */
   squads?: readonly SquadEntry[];
   selectedSquadId: number | undefined;
   onSquadSelected: (squad: SquadEntry) => void;
@@ -49,7 +49,7 @@ const SquadRow = ({ squad, isSelected, onPress }: SquadRowProps) => {
   );
 };
 
-/** Squads to choose one from. */
+/** A list from which the user chooses a squad. */
 export const SquadSelectList = ({ squads, selectedSquadId, onSquadSelected }: SquadSelectListProps) => {
   const { teams, isWhole } = useAppSelector((state) => state.teams);
   const shown = squads ?? squadEntries(teams).sort((a, b) => a.squadId - b.squadId);

@@ -14,7 +14,7 @@ export const SquadPlayer = v.pipe(
     dateBirth: maybe(numeric),
     /** Hides the player's figures from the team's other players. */
     isPrivate: flag,
-    /** Not shown in any list. */
+    /** True for a player who is left out of every list. */
     hideUser: flag,
   }),
   v.transform(({ userID, ...player }) => ({ ...player, userId: player.userId ?? userID })),
@@ -33,7 +33,7 @@ export const Squad = v.pipe(
     isPrivate: strictFlag,
     /** Players who follow the squad's link wait for the owner's approval. */
     needCoachApproval: strictFlag,
-    /** Can't be deleted. */
+    /** The default squad can't be deleted. */
     isDefaultSquad: flag,
     players: listOf(SquadPlayer),
     /** True when the server sent players of this squad that could not be read. They are missing here. */
@@ -68,7 +68,7 @@ export const JoinRequest = v.object({
 });
 export type JoinRequest = v.InferOutput<typeof JoinRequest>;
 
-/** A team of the user's, as its owner (the coach) or as a member. */
+/** A team that the user owns, as its coach, or belongs to. */
 export const Team = v.pipe(
   v.looseObject({ squads: v.array(v.unknown()) }),
   v.transform((team) => ({ ...team, hasGaps: !v.is(v.array(Squad), team.squads) })),

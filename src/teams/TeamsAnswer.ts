@@ -23,7 +23,7 @@ export const TeamsAnswer = v.pipe(
 );
 export type TeamsAnswer = v.InferOutput<typeof TeamsAnswer>;
 
-/** Accepts only an answer that could be read completely. For code that draws conclusions from what is missing. */
+/** Rejects an incomplete answer, for callers that treat a missing team or squad as one that does not exist. */
 export const WholeTeamsAnswer = v.pipe(
   TeamsAnswer,
   v.check(

@@ -14,12 +14,12 @@ export const getTeams = (): AppThunk<Promise<boolean>> => async (dispatch, getSt
   const hasArrived = await dispatch(
     load(TEAMS, TeamsAnswer, (answer) => TEAMS_RECEIVED({ ...answer, playerId })),
   );
-  // Only after the load, because a save that ends during the load would make it ask the server again.
+  // Sent only after the load: a choice that is saved during the load would cause another request for the teams.
   dispatch(sendPendingChoices());
   return hasArrived;
 };
 
-/** Asks the server whether something is gone: somebody may have deleted it on another phone. */
+/** Loads the teams to find out whether one of them, or a squad, was deleted on another phone. */
 export const isGoneOnServer =
   (selectIsGone: (state: RootState) => boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -27,5 +27,5 @@ export const isGoneOnServer =
     return selectIsGone(getState());
   };
 
-/** How the squads of the user's teams develop. */
+/** Loads the trends of the squads in the user's teams. */
 export const getTeamTrends = () => load(GET_TEAM_TRENDS, TeamTrendsAnswer, TEAM_TRENDS_RECEIVED);

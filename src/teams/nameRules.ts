@@ -4,16 +4,16 @@ import { translate } from '@/i18n/translate';
 import { squadNameOf } from './squadsOfTeam';
 import type { Team } from './Team';
 
-const LONGEST_NAME = 45;
+const MAX_NAME_LENGTH = 45;
 
-const isLong = (name: unknown) => String(name).length > LONGEST_NAME;
+const isLong = (name: unknown) => String(name).length > MAX_NAME_LENGTH;
 
 const isTeamNameValid: Validator = (name) =>
   isLong(name) ? translate('common.Team name greater than 45 characters') : undefined;
 
 export const teamNameRules = [notOnlyWhitespace, required, isTeamNameValid];
 
-const isSquadNameShort: Validator = (name) =>
+const isSquadNameValid: Validator = (name) =>
   isLong(name) ? translate('createSquadScreen.Squad name greater than 45 characters') : undefined;
 
 const isSquadNameNew =
@@ -27,8 +27,8 @@ export const newSquadNameRules = (team: Team) => [
   notOnlyWhitespace,
   required,
   isSquadNameNew(team),
-  isSquadNameShort,
+  isSquadNameValid,
 ];
 
-/** For a squad that has a name already. */
+/** The rules for renaming a squad. */
 export const squadNameRules = [notOnlyWhitespace, required];

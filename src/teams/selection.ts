@@ -9,7 +9,7 @@ const sendChoice =
   (path: string): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { api }) => {
     try {
-      // Not repeated here: `sendPendingChoices` sends the choice again later.
+      // A failed request is not repeated here, because `sendPendingChoices` sends the choice again later.
       await api.put(path, undefined, { retryPolicy: 'fail' });
     } catch (error) {
       logError(error);
@@ -27,7 +27,7 @@ export const sendPendingChoices = (): AppThunk => (dispatch, getState) => {
   }
 };
 
-/** Shows a squad, or the whole team, at once. */
+/** Shows a squad or the whole team, without waiting for the server to save the choice. */
 export const updateActiveSquad =
   (runvikTeamId: number, squadId: number): AppThunk<Promise<void>> =>
   (dispatch) => {

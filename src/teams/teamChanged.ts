@@ -10,7 +10,7 @@ import { getTeams, getTeamTrends } from './loadTeams';
 import { realSquadsOf, WHOLE_TEAM } from './squadsOfTeam';
 import { selectActiveTeam } from './teamsSlice';
 
-/** For analytics: the selected team, as it is now. */
+/** Reports the selected team's current state to analytics. */
 export const trackTeamUpdated = (): AppThunk => (_dispatch, getState) => {
   const team = selectActiveTeam(getState());
   if (team) {
@@ -34,7 +34,7 @@ export const trackTeamUpdated = (): AppThunk => (_dispatch, getState) => {
 /** For each scene, the session whose refresh waits until the user leaves that scene. */
 const pendingRefreshes = new Map<SceneKey, AbortSignal>();
 
-/** A screen that is being looked at keeps its data until the user leaves it. */
+/** Refreshes a screen's data at once or, while the user is looking at that screen, when they leave it. */
 const refreshOnceHidden =
   (scene: SceneKey, exitEvent: string, refresh: AppThunk): AppThunk =>
   (dispatch, _getState, { api: { signal } }) => {
@@ -68,7 +68,7 @@ export const teamChangedRefreshAllData =
       dispatch(getSubPositions());
       dispatch(trackTeamUpdated());
     }
-    // Not delayed until the home screen is left, because a squad's card would otherwise lack its figures.
+    // The trends are reloaded at once, because a squad's card on the home screen would otherwise lack its figures.
     dispatch(getTeamTrends());
     dispatch(refreshOnceHidden('homeScreen', HOME_EXIT, getLatestSession(playerId)));
     dispatch(refreshCalendar());

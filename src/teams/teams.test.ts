@@ -103,7 +103,7 @@ test('an owner can create, rename and delete a team and its squad, and move its 
 
 test("each saved change is reported once, with the team's new state, and a refused one is not", async () => {
   const { store, dispatch } = await signIn(tester);
-  const record = AppEventBus.listen(SERVER_CHANGED, (change) => dispatch(refreshChangedParts(change)));
+  const listener = AppEventBus.listen(SERVER_CHANGED, (change) => dispatch(refreshChangedParts(change)));
   const track = jest.spyOn(MixpanelInstance, 'track');
   await dispatch(createTeam('Tarn', null));
   const runvikTeamId = store.getState().teams.selectedTeamId ?? 0;
@@ -111,7 +111,7 @@ test("each saved change is reported once, with the team's new state, and a refus
   server.answerNext(UPDATE_TEAM({ runvikTeamId }), 403);
   expect(await dispatch(updateTeam(runvikTeamId, 'Beck', undefined))).toBe(false);
   // The trends are loaded after the refused change too, because the server may have made it.
-  await waitFor(() => expect(server.askedFor(GET_TEAM_TRENDS)).toHaveLength(3));
+  await waitFor(() => expect(server.requestsTo(GET_TEAM_TRENDS)).toHaveLength(3));
   const { inviteToken = '' } = kestrelPark.squads[secondSquad] ?? {};
   await dispatch(acceptTeamInvite(inviteToken, invitationTo(secondSquad, true)));
   expect(track.mock.calls).toEqual(
@@ -121,7 +121,7 @@ test("each saved change is reported once, with the team's new state, and a refus
     ]),
   );
   track.mockRestore();
-  AppEventBus.removeListener(SERVER_CHANGED, record);
+  AppEventBus.removeListener(SERVER_CHANGED, listener);
 });
 
 const invitationTo = (index: number, isPublicToken: boolean) =>
@@ -277,10 +277,10 @@ test('a choice made on the phone outranks every answer, and is sent until the se
   server.answerNext(squad, 500, 'page');
   await dispatch(updateTeamProfileSelected(true));
   await dispatch(updateActiveSquad(runvikTeamId, squadIdOf(secondSquad)));
-  const timesTold = () => [mode, squad].map((path) => server.askedFor(path).length);
+  const timesSent = () => [mode, squad].map((path) => server.requestsTo(path).length);
   for (const times of [2, 3]) {
     await dispatch(getTeams());
-    await waitFor(() => expect(timesTold()).toEqual([1, times]));
+    await waitFor(() => expect(timesSent()).toEqual([1, times]));
     expect(store.getState().teams).toMatchObject({
       teamProfileSelected: 1,
       selectedSquadId: squadIdOf(secondSquad),
@@ -291,7 +291,7 @@ test('a choice made on the phone outranks every answer, and is sent until the se
   teamsOf(server.state).deleteSquad(kestrelPark, squadIdOf(secondSquad));
   await dispatch(getTeams());
   expect(selectActiveSquad(store.getState())).toBeDefined();
-  expect(timesTold()).toEqual([1, 3]);
+  expect(timesSent()).toEqual([1, 3]);
 });
 
 test('players see their own squad, and the owner sees the chosen one until a push notification opens the whole team', async () => {
@@ -311,27 +311,28 @@ test('players see their own squad, and the owner sees the chosen one until a pus
 test('a managed player has a team page only while they are in a team', async () => {
   const { store, dispatch, shown } = await signIn(child);
   store.dispatch(SET_USER_DATA({ ownerID: child.ownerId }));
-  const sides = () => [selectHasTeamProfile, selectIsTeamShown].map((select) => select(store.getState()));
+  const teamProfileState = () =>
+    [selectHasTeamProfile, selectIsTeamShown].map((select) => select(store.getState()));
   await dispatch(updateTeamProfileSelected(true));
-  expect(sides()).toEqual([false, false]);
+  expect(teamProfileState()).toEqual([false, false]);
   const token = kestrelPark.squads[secondSquad]?.inviteToken ?? '';
   expect(await dispatch(acceptTeamInvite(token, invitationTo(secondSquad, true)))).toBe(true);
   expect(shown().players).toContain('Kit Calloway');
-  expect(sides()).toEqual([true, true]);
+  expect(teamProfileState()).toEqual([true, true]);
   expect(await dispatch(leaveTeam(kestrelPark.runvikTeamId))).toBe(true);
-  expect(sides()).toEqual([false, false]);
+  expect(teamProfileState()).toEqual([false, false]);
 });
 
-test('what the user looks at is refreshed once, when they leave it', async () => {
+test('the screen that the user looks at is refreshed once, when they leave it', async () => {
   const { dispatch } = await signIn(player);
   const scene = jest.spyOn(router, 'currentScene').mockReturnValue('homeScreen');
   dispatch(teamChangedRefreshAllData(true));
   dispatch(teamChangedRefreshAllData(true));
-  expect(server.askedFor(SESSION_LATEST({ playerId: player.playerId }))).toHaveLength(0);
+  expect(server.requestsTo(SESSION_LATEST({ playerId: player.playerId }))).toHaveLength(0);
   AppEventBus.emit(HOME_EXIT);
   AppEventBus.emit(HOME_EXIT);
   await dispatch(getTeams());
-  expect(server.askedFor(SESSION_LATEST({ playerId: player.playerId }))).toHaveLength(1);
-  expect(server.askedFor(TEAMS)).toHaveLength(2);
+  expect(server.requestsTo(SESSION_LATEST({ playerId: player.playerId }))).toHaveLength(1);
+  expect(server.requestsTo(TEAMS)).toHaveLength(2);
   scene.mockRestore();
 });

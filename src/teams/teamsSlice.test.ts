@@ -5,7 +5,7 @@ import { squadNameOf, WHOLE_TEAM } from './squadsOfTeam';
 import { TeamsAnswer } from './TeamsAnswer';
 import { ACTIVE_SQUAD_CHANGED, TEAMS_RECEIVED, teamsReducer } from './teamsSlice';
 
-/** As the server writes them: flags as text, ids as numbers or text. */
+/** A player in the server's format: flags are text, ids are numbers or text. */
 const player = (playerID: number, more = {}) => ({
   playerID: String(playerID),
   displayName: `P${playerID}`,
@@ -65,7 +65,7 @@ test('only damaged entries are dropped, and nothing is concluded from their abse
     return { isWhole, selectedSquadId, unassigned: own?.inactivePlayers.map(({ playerID }) => playerID) };
   };
   expect(shown(squads)).toEqual({ isWhole: true, selectedSquadId: 12, unassigned: [3] });
-  // Player 2 is in a squad all the same, and the other squad is not the team's only one.
+  // Player 2 may be in the damaged squad, and the other squad does not count as the team's only one.
   const withoutSquad = [everybody, squad(11, [player(1)]), { ...squad(12, [player(2)]), isPrivate: 'x' }];
   expect(shown(withoutSquad)).toEqual({ isWhole: false, selectedSquadId: 11, unassigned: [] });
   const withoutPlayer = [everybody, squad(11, [player(1)]), squad(12, [{}, player(3)])];
@@ -95,7 +95,7 @@ test('losing the last team resets the choice, but changes nothing for users who 
 
 test("the owner sees the members of each squad, and everybody once in the whole team's list", () => {
   const everybody = [player(1), player(2), player(3), player(4, { hideUser: 1 })];
-  const waiting = {
+  const pending = {
     pendingInvites: [{ inviteEmail: 'a.b@x.example', runvikTeamUserId: 5, squadId: 12 }],
     pendingRequests: [
       { email: 'a+b@x.example', runvikTeamUserId: 6, squadId: '11' },
@@ -104,7 +104,7 @@ test("the owner sees the members of each squad, and everybody once in the whole 
   };
   const squads = [squad(WHOLE_TEAM, everybody), squad(11, [player(1)]), squad(12, [player(2)])];
   const shown = (ownedByUser: string, squadId: number, search = '') => {
-    const [own] = received({ teams: [team(1, ownedByUser, squads, waiting)] }).teams;
+    const [own] = received({ teams: [team(1, ownedByUser, squads, pending)] }).teams;
     const chosen = own?.squads.find((candidate) => candidate.squadId === squadId);
     if (!own || !chosen) {
       throw new Error('The squad is missing');

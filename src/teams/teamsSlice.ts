@@ -33,7 +33,7 @@ export interface TeamsState {
   unsentChoices: { squad?: string; mode?: string };
 }
 
-/** `playerId`: whose teams they are. */
+/** `playerId` is the player to whom the teams belong. */
 export const TEAMS_RECEIVED = createAction<TeamsAnswer & { playerId: number | null }>('TEAMS_RECEIVED');
 export const ACTIVE_SQUAD_CHANGED = createAction<TeamSelection>('ACTIVE_SQUAD_CHANGED');
 export const UPDATE_TEAM_PROFILE_SELECTED = createAction<0 | 1>('UPDATE_TEAM_PROFILE_SELECTED');
@@ -83,7 +83,7 @@ const findTeam = (teams: readonly AnsweredTeam[], { runvikTeamId, squadId }: Par
       (teamHasOneSquad(team) || team.squads.some((squad) => squad.squadId === squadId)),
   );
 
-/** The first of the wished squads that the user has, else what they see in their first team. */
+/** The first preferred squad that the user has, else what they see in their first team. */
 const selectionOf = (
   playerId: number | null,
   teams: readonly AnsweredTeam[],
@@ -159,7 +159,7 @@ export const selectActiveSquad = (state: RootState) =>
 export const selectHasTeamProfile = (state: RootState) =>
   !selectIsManaged(state) || state.teams.teams.length > 0;
 
-/** The profile tab shows the team and not the player. */
+/** True while the profile tab shows the team instead of the player. */
 export const selectIsTeamShown = (state: RootState) =>
   state.teams.teamProfileSelected === 1 && selectHasTeamProfile(state);
 

@@ -4,7 +4,7 @@ import { type Load, useLoad } from '@/common/loading/useLoad';
 import { load } from '@/core/api/answers/load';
 import { isGone } from '@/core/api/answers/RequestFailure';
 
-export interface Answer<Data> extends Load {
+export interface FetchResult<Data> extends Load {
   data?: Data;
   /** True when the server no longer has the data, so that trying again is of no use. */
   isGone: boolean;
@@ -14,7 +14,7 @@ export interface Answer<Data> extends Load {
 export const useFetch = <const Schema extends v.GenericSchema>(
   path: string,
   schema: Schema,
-): Answer<v.InferOutput<Schema>> => {
+): FetchResult<v.InferOutput<Schema>> => {
   const [answer, setAnswer] = useState<{ data?: v.InferOutput<Schema>; isGone: boolean }>({ isGone: false });
   // Must stay the same function while the screen is open, because `useLoad` loads again when it changes.
   const [loadPath] = useState(() => (from: string) => {

@@ -11,7 +11,7 @@ import { translate } from '@/i18n/translate';
 import { isGoneOnServer } from './loadTeams';
 import { selectIsSquadGone } from './teamsSlice';
 
-interface TeamChange {
+interface SaveOptions {
   /** The squad that is changed. Its own screen says by itself when the squad is deleted. */
   squadId?: number;
   /** True when the screen is about something else, such as players who are moved to this squad. */
@@ -22,7 +22,7 @@ interface TeamChange {
 
 /** Reports a failure or, if the squad is deleted, reports that instead, unless the open screen already says so. */
 const showError =
-  ({ squadId, isDestination, failure }: TeamChange, scene: string | undefined): AppThunk<Promise<void>> =>
+  ({ squadId, isDestination, failure }: SaveOptions, scene: string | undefined): AppThunk<Promise<void>> =>
   async (dispatch) => {
     if (squadId === undefined || !(await dispatch(isGoneOnServer(selectIsSquadGone(squadId))))) {
       showSaveFailure(failure);
@@ -42,7 +42,7 @@ export const useTeamChange = () => {
   const [isSaving, setIsSaving] = useState(false);
   const isBusy = useRef(false);
 
-  const save = async (change: AppThunk<Promise<boolean>>, options: TeamChange = {}) => {
+  const save = async (change: AppThunk<Promise<boolean>>, options: SaveOptions = {}) => {
     if (isBusy.current) {
       return false;
     }

@@ -1,4 +1,4 @@
-// Each module has one line of named exports: `export *` would evaluate the whole kit at start.
+// Each module has one line of named exports, because `export *` would evaluate the whole kit at the app's start.
 export { BluetoothScanAnimation } from 'ui-components/animations/BluetoothScanAnimation';
 export { LogoAnimation } from 'ui-components/animations/LogoAnimation';
 export { TrophyAnimation } from 'ui-components/animations/TrophyAnimation';

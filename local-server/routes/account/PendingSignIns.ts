@@ -68,10 +68,10 @@ export class PendingSignIns {
     if (!link || link.expires < Date.now()) {
       return null;
     }
-    const known = this.state.accountOfEmail(link.email);
+    const existing = this.state.accountOfEmail(link.email);
     return {
-      account: known ?? this.register({ ...link.newcomer, email: link.email }),
-      isNew: !known,
+      account: existing ?? this.register({ ...link.newcomer, email: link.email }),
+      isNew: !existing,
     };
   }
 

@@ -81,6 +81,7 @@ const signInRoutes: Routes = (server, state, pendingSignIns) => {
       }
       return loginResponseOrRefusal(state.accountOfEmail(emailOfExternalToken(externalToken)), reply);
     }
+    // An app that still has its session token signs in without a password.
     if (!password) {
       const account = state.accountOfToken(tokenOf(request));
       return loginResponseOrRefusal(account?.isInactive ? undefined : account, reply);
@@ -178,7 +179,7 @@ const mailRoutes: Routes = (server, state, pendingSignIns) => {
     return { sent: true };
   });
 
-  // The same answer for unknown addresses, so that strangers learn nothing.
+  // Unknown addresses get the same answer, so that strangers can't find out who has an account.
   server.post(route(REQUEST_RESET_PASSWORD), async (request) => {
     const email = textOf(request.body, 'email');
     const { token, code, expires } = pendingSignIns.startReset(email);

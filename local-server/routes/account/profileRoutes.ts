@@ -28,7 +28,7 @@ import { type RouteModule, route, textOf, withAccount } from '../RouteModule';
 const ProfileChanges = v.object({
   displayName: maybe(v.string()),
   genderID: maybe(numeric),
-  /** Unix seconds. */
+  /** The birthday in Unix seconds. */
   dateBirth: maybe(numeric),
   subPositionID: maybe(numeric),
   weight: maybe(numeric),
@@ -158,7 +158,7 @@ export const profileRoutes: RouteModule = (server, state) => {
     withWriteAccess(state, ({ account, request, reply }) => {
       const { output, success } = v.safeParse(ProfileChanges, request.body);
       if (!success) {
-        return reply.status(400).send({ message: 'The profile is none' });
+        return reply.status(400).send({ message: 'The request contains no valid profile' });
       }
       const { dateBirth, ...changes } = output;
       const definedChanges = Object.entries(changes).filter(([, value]) => value !== undefined);

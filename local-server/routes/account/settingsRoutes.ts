@@ -11,9 +11,9 @@ import { type RouteModule, route, textOf } from '../RouteModule';
 
 const SUPPORT = 'support@runvik.example';
 
-const SHORTEST_PASSWORD = 6;
+const MIN_PASSWORD_LENGTH = 6;
 
-/** Where a signed-in user changes how they sign in, writes to support, and gives their account up. */
+/** Where a signed-in user changes how they sign in, writes to support, and deletes their account. */
 export const settingsRoutes: RouteModule = (server, state) => {
   // The user's own address counts as taken too.
   server.post(
@@ -32,9 +32,10 @@ export const settingsRoutes: RouteModule = (server, state) => {
     withWriteAccess(state, ({ account, request: { body }, reply }) => {
       const password = textOf(body, 'newPassword');
       const isOldPasswordRight = !needsOldPassword || textOf(body, 'currentPassword') === account.password;
-      const isRight =
-        password.trim().length >= SHORTEST_PASSWORD && password === textOf(body, 'newPassword_confirmation');
-      if (!isOldPasswordRight || !isRight) {
+      const isNewPasswordValid =
+        password.trim().length >= MIN_PASSWORD_LENGTH &&
+        password === textOf(body, 'newPassword_confirmation');
+      if (!isOldPasswordRight || !isNewPasswordValid) {
         return reply.status(400).type('text/plain').send('Wrong password');
       }
       account.password = password;

@@ -52,14 +52,14 @@ const around = (entries: RankEntry[], up: number, down: number) => {
 
 const capitalised = (text = '') => text.charAt(0).toUpperCase() + text.slice(1);
 
-const cohortOf = ({ ageRange, positionName }: FilterDetails) =>
+const leaderboardNameOf = ({ ageRange, positionName }: FilterDetails) =>
   [positionName === 'all' ? 'All' : positionName?.toUpperCase(), ageRange === 'all' ? null : ageRange]
     .filter(Boolean)
     .join(' ');
 
 /**
- * Rankings (`leaderboards/…`): the player's own, any other by its id, its first three places, all that there are,
- * and whether the player takes part. The server ranks everybody at midnight.
+ * Rankings (`leaderboards/…`): the player's own, any other by its id, and its first three places; the filters by
+ * which to choose one, and whether the player takes part. The server ranks everybody at midnight.
  */
 export const leaderboardRoutes: RouteModule = (server, state) => {
   const contenderOf = (account: Account): Contender => {
@@ -111,7 +111,7 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
     const ranAt = Date.now() - (wallClock() - lastRun());
     return {
       leaderboardID: leaderboardIdOf(filters),
-      leaderboardName: cohortOf(filters),
+      leaderboardName: leaderboardNameOf(filters),
       leaderboardCohortName: capitalised(filters.countryName),
       filterGender: filters.genderName === 'female' ? 'f' : 'm',
       timeRange: filters.timeFrame,

@@ -3,15 +3,15 @@ import { profileOf } from '../../Profiles';
 import { latestRangeOf, trendsOf } from '../../season/answers/trends';
 import { sessionsOf } from '../../season/Sessions';
 import { type RequestContext, withPlayer } from '../playerRequests';
-import { type RouteModule, route, secondsOf, textOf } from '../RouteModule';
+import { millisOf, type RouteModule, route, textOf } from '../RouteModule';
 
 /**
- * A player's trends (`trends/…`): for each type of session one record a day, and total, average and best compared
- * with the time before. For the latest trend, the server chooses the number of days.
+ * A player's trends (`trends/…`): one record a day for each type of session, and the total, average and best
+ * compared with the period before. For the latest trend, the server chooses the number of days.
  */
 export const trendRoutes: RouteModule = (server, state) => {
   const sessions = sessionsOf(state);
-  const untilOf = ({ request: { params } }: RequestContext) => secondsOf(params, 'date');
+  const untilOf = ({ request: { params } }: RequestContext) => millisOf(params, 'date');
 
   server.get(
     route(GET_TREND_DATA),

@@ -20,7 +20,7 @@ import { appNews, surveyData } from '../../data/questions';
 import type { Account } from '../../ServerState';
 import { type RouteModule, route, textOf, withAccount } from '../RouteModule';
 
-const DEFAULT_PAGE = 10;
+const DEFAULT_PAGE_SIZE = 10;
 
 const SeenTokens = v.object({ notificationRunvikTokens: v.array(v.string()) });
 
@@ -30,7 +30,7 @@ const notificationRoutes: RouteModule = (server, state) => {
     attention
       .notificationsOf(account)
       .filter(({ notificationrunvikId }) => notificationrunvikId < lastId)
-      .slice(0, Number(textOf(params, 'pageSize')) || DEFAULT_PAGE);
+      .slice(0, Number(textOf(params, 'pageSize')) || DEFAULT_PAGE_SIZE);
 
   server.get(
     route(NOTIFICATIONS_WITH_PAGESIZE),

@@ -41,7 +41,7 @@ const SWITCHES: ReadonlyMap<string, Switch> = new Map([
       name: 'The end of every training plan, at the next start',
       turnOn: (state) => {
         for (const { playerId } of state.accounts) {
-          trainingPlansOf(state, playerId).endCurrentPlan();
+          trainingPlansOf(state, playerId).expireCurrentPlan();
         }
       },
     },
@@ -60,9 +60,9 @@ const linkTo = (path: string, name: string) =>
 
 const page = () => `<!doctype html>
 <html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-<title>Speak up in the app</title>
+<title>Send news, surveys and pushes to the app</title>
 <style>body{font:17px/1.6 system-ui;margin:24px;max-width:36em}li{margin:12px 0}</style>
-<h1>Speak up in the app</h1>
+<h1>Send news, surveys and pushes to the app</h1>
 <ul>${[
   ...[...SWITCHES].map(([path, { name }]) => linkTo(path, name)),
   ...Object.entries(PUSHES).map(([path, name]) => linkTo(path, name)),
@@ -100,10 +100,10 @@ export const attentionSwitches = (server: FastifyInstance, state: ServerState) =
   server.get<{ Querystring: PushQuery }>('/attention/push', async ({ query }) => {
     const { title = 'Your session is ready', body = 'See how far and how fast you went.' } = query;
     const additionalData = { notificationType: Number(query.type) || 2, screen: query.screen || undefined };
-    const phones = state.accounts.map((account) =>
+    const openAppCounts = state.accounts.map((account) =>
       attention.push(account, { title, body, additionalData, isOpened: Boolean(query.opened) }),
     );
-    return `Sent to ${phones.reduce((sum, count) => sum + count, 0)} open apps\n`;
+    return `Sent to ${openAppCounts.reduce((sum, count) => sum + count, 0)} open apps\n`;
   });
   server.get('/attention/:kind', async ({ params }, reply) => {
     const chosen = SWITCHES.get(textOf(params, 'kind'));

@@ -8,12 +8,12 @@ import { PICTURES } from '../../data/photos';
 import { WEEK_MS } from '../../season/clock';
 import { type RouteModule, route, textOf, withAccount } from '../RouteModule';
 
-/** Replaces pictures that do not exist. */
-const USUAL_PICTURE = join(PICTURES, 'HomeSmart2.webp');
+/** Sent in place of a picture that does not exist. */
+const FALLBACK_PICTURE = join(PICTURES, 'HomeSmart2.webp');
 
-const NEWEST = Date.UTC(2026, 10, 30, 9);
+const NEWEST_CREATED_AT = Date.UTC(2026, 10, 30, 9);
 
-const sysOf = (id: string, type: string, createdAt = NEWEST) => ({
+const sysOf = (id: string, type: string, createdAt = NEWEST_CREATED_AT) => ({
   id,
   createdAt: new Date(createdAt).toISOString(),
   contentType: { sys: { id: type } },
@@ -33,7 +33,11 @@ const activityId = (article: Article, index: number) => `${idOf(article)}-${inde
 const contentFor = (origin: string) => {
   const pictureUrl = (name: string) => `${origin}/content/pictures/${name}.webp`;
   const items = articles.map((article, index) => ({
-    sys: sysOf(idOf(article), isDrill(article) ? 'drillArticle' : 'blogArticle', NEWEST - index * WEEK_MS),
+    sys: sysOf(
+      idOf(article),
+      isDrill(article) ? 'drillArticle' : 'blogArticle',
+      NEWEST_CREATED_AT - index * WEEK_MS,
+    ),
     fields: {
       title: article.title,
       category: article.category,
@@ -84,7 +88,7 @@ export const contentService = (server: FastifyInstance) => {
     const name = textOf(params, 'name');
     const file = join(PICTURES, name);
     const isKnown = /^\w+\.webp$/.test(name) && existsSync(file);
-    return reply.type('image/webp').send(createReadStream(isKnown ? file : USUAL_PICTURE));
+    return reply.type('image/webp').send(createReadStream(isKnown ? file : FALLBACK_PICTURE));
   });
 };
 

@@ -21,7 +21,7 @@ import type { Session } from '../../season/Session';
 import { sessionsOf } from '../../season/Sessions';
 import { trainingPlansOf } from '../../TrainingPlans';
 import { type RequestContext, withOwnSession, withPlayer } from '../playerRequests';
-import { type RouteModule, route, secondsOf } from '../RouteModule';
+import { millisOf, type RouteModule, route } from '../RouteModule';
 import { cardsOf, isOn, plansOf, ratingsOf, squadCardsOf } from './dayCards';
 
 const Days = listOf(v.object({ dayStart: numeric }));
@@ -58,8 +58,8 @@ export const calendarRoutes: RouteModule = (server, state) => {
   server.get(
     route(CALENDAR_SESSION_DAYS),
     withPlayer(state, (playerId, { account, request: { params } }) => {
-      const from = dayStartOf(secondsOf(params, 'fromTimestamp'));
-      const to = secondsOf(params, 'toTimestamp');
+      const from = dayStartOf(millisOf(params, 'fromTimestamp'));
+      const to = millisOf(params, 'toTimestamp');
       const done = sessions
         .ofPlayer(playerId)
         .filter(({ startedAt }) => startedAt >= from && startedAt <= to);
@@ -80,7 +80,7 @@ export const calendarRoutes: RouteModule = (server, state) => {
       cardsOf(
         state,
         playerId,
-        dayStartOf(secondsOf(context.request.params, 'dayStartUnixTimestamp')),
+        dayStartOf(millisOf(context.request.params, 'dayStartUnixTimestamp')),
         context,
       ),
     ),
@@ -96,8 +96,8 @@ export const calendarRoutes: RouteModule = (server, state) => {
   server.get(
     route(DAY_CARDS_RANGE),
     withPlayer(state, (playerId, context) => {
-      const from = dayStartOf(secondsOf(context.request.params, 'startTimestamp'));
-      const length = Math.floor((secondsOf(context.request.params, 'endTimestamp') - from) / DAY_MS) + 1;
+      const from = dayStartOf(millisOf(context.request.params, 'startTimestamp'));
+      const length = Math.floor((millisOf(context.request.params, 'endTimestamp') - from) / DAY_MS) + 1;
       const days = Array.from({ length: Math.max(0, length) }, (_, index) => from + index * DAY_MS);
       return datedCardsOf(playerId, days, context);
     }),
@@ -106,7 +106,7 @@ export const calendarRoutes: RouteModule = (server, state) => {
   server.get(
     route(NEXT_MATCH_DAY),
     withPlayer(state, (playerId, { account, request: { params } }) => {
-      const from = dayStartOf(secondsOf(params, 'fromTimestamp'));
+      const from = dayStartOf(millisOf(params, 'fromTimestamp'));
       const { units } = profileOf(state, account);
       const ahead = plansOf(state, playerId, account, from, Number.POSITIVE_INFINITY).sort(
         (a, b) => a.day - b.day,

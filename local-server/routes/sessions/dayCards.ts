@@ -45,7 +45,7 @@ export const squadCardsOf = (
     .cardsOf(squad, day, profileOf(state, account).units)
     .map((card) => ({ ...card, badgeUrl: teamBadge(request, squad.team) }));
 
-/** All that lies on a player's day: what they and their squads did, and what is planned. */
+/** Everything on a player's day: the sessions of the player and their squads, and what is planned. */
 export const cardsOf = (state: ServerState, playerId: number, day: number, context: RequestContext) => {
   const { account, request } = context;
   const { units } = profileOf(state, account);
@@ -59,7 +59,7 @@ export const cardsOf = (state: ServerState, playerId: number, day: number, conte
     squadCards: squadDaysOf(state)
       .squadsOf(account)
       .flatMap((squad) => squadCardsOf(state, squad, day, context))
-      // Only the home screen's answer has these.
+      // Only the home screen's answer contains these values.
       .map(({ sessionId, isFilter, minsPlayed, dayStartTime, ...card }) => card),
     squadSessions: squadPlansOf(state, account, day, day).map(({ team, squad, session }) => ({
       ...answerOf(session),

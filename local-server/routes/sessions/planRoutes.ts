@@ -11,7 +11,7 @@ import { dayStartOf } from '../../season/clock';
 import { OWN_CALENDAR, type PlannedSession, planOf } from '../../season/Plan';
 import { teamsOf } from '../../Teams';
 import { type RequestContext, refuseUnknown, withWriteAccess } from '../playerRequests';
-import { type RouteModule, route, secondsOf, textOf } from '../RouteModule';
+import { millisOf, type RouteModule, route, textOf } from '../RouteModule';
 
 const MatchDetails = v.object({ gameFormatId: numeric, opponentName: v.string(), kickOffTime: numeric });
 
@@ -29,8 +29,8 @@ export const planRoutes: RouteModule = (server, state) => {
     if (!success) {
       return reply.status(400).send({ message: 'The plan is no list of days' });
     }
-    const from = secondsOf(request.params, 'startTimestamp');
-    const to = secondsOf(request.params, 'endTimestamp');
+    const from = millisOf(request.params, 'startTimestamp');
+    const to = millisOf(request.params, 'endTimestamp');
     const wanted = output
       .map(({ time, sessionType }) => ({ day: dayStartOf(time), isMatch: sessionType === 1 }))
       .filter(({ day }) => day >= from && day <= to);

@@ -51,13 +51,13 @@ const placesOf = ({ east, south }: Track) => {
 };
 
 /**
- * One session in detail: cards beside earlier sessions, figures by five minutes and by half, maps of heat, power
- * plays and top speed, the track for placing the pitch, and a professional's heat for comparison.
+ * One session in detail: cards that compare it with earlier ones, figures by five minutes and by half, maps of
+ * heat, power plays and top speed, the track for placing the pitch, and a professional's heat for comparison.
  */
 export const sessionDetailsRoutes: RouteModule = (server, state) => {
   const sessions = sessionsOf(state);
   const unitsOf = ({ account }: RequestContext) => profileOf(state, account).units;
-  /** By session: 1 for a comparison that was liked, 0 for one that was not. */
+  /** The player's rating of the comparison, by session id: 1 for liked, 0 for not liked. */
   const ratings = new Map<number, number | undefined>();
 
   server.get(

@@ -19,7 +19,7 @@ const Invitation = v.object({ emailsToInvite: v.array(v.string()), squadId: mayb
 /** An owner's invitations and the requests to join. */
 export const ownerInviteRoutes: RouteModule = (server, state) => {
   const teams = teamsOf(state);
-  const waitingIdIn = ({ request: { params, body } }: RequestContext) =>
+  const pendingIdIn = ({ request: { params, body } }: RequestContext) =>
     Number(textOf(params, 'runvikTeamUserId') || textOf(body, 'runvikTeamUserId'));
 
   const sendInvite = ({ teamName }: Team, { email, inviteToken }: Invite, { request }: RequestContext) =>
@@ -42,7 +42,7 @@ export const ownerInviteRoutes: RouteModule = (server, state) => {
   server.post(
     route(RESEND_TEAM_INVITE),
     withOwnTeam(state, (team, context) => {
-      const invite = team.invites.find(({ runvikTeamUserId }) => runvikTeamUserId === waitingIdIn(context));
+      const invite = team.invites.find(({ runvikTeamUserId }) => runvikTeamUserId === pendingIdIn(context));
       if (!invite) {
         return refuse(context, 'The invitation has been answered');
       }
@@ -53,7 +53,7 @@ export const ownerInviteRoutes: RouteModule = (server, state) => {
   server.delete(
     route(DELETE_TEAM_INVITE),
     withOwnTeam(state, (team, context) => {
-      team.invites = team.invites.filter(({ runvikTeamUserId }) => runvikTeamUserId !== waitingIdIn(context));
+      team.invites = team.invites.filter(({ runvikTeamUserId }) => runvikTeamUserId !== pendingIdIn(context));
       return {};
     }),
   );
@@ -61,18 +61,18 @@ export const ownerInviteRoutes: RouteModule = (server, state) => {
     server.put(
       route(path),
       withOwnTeam(state, (team, context) => {
-        const request = team.requests.find(
-          ({ runvikTeamUserId }) => runvikTeamUserId === waitingIdIn(context),
+        const joinRequest = team.requests.find(
+          ({ runvikTeamUserId }) => runvikTeamUserId === pendingIdIn(context),
         );
-        if (!request) {
+        if (!joinRequest) {
           return refuse(context, 'The request has been answered');
         }
-        team.requests = team.requests.filter((other) => other !== request);
+        team.requests = team.requests.filter((other) => other !== joinRequest);
         if (path === TEAM_ACCEPT_JOIN_REQUEST) {
-          teams.join(team, request.userId, request.squadId);
+          teams.join(team, joinRequest.userId, joinRequest.squadId);
           sendTeamPush(
             state,
-            request.userId,
+            joinRequest.userId,
             `Welcome to ${team.teamName}`,
             'Your request to join was accepted.',
           );

@@ -16,7 +16,7 @@ import { figuresOfPlayers, type SquadOfTeam, squadDaysOf, trendSessionOf } from 
 import { DAY_MS } from '../../season/clock';
 import { teamsOf } from '../../Teams';
 import { type RequestContext, withWriteAccess } from '../playerRequests';
-import { type RouteModule, route, secondsOf, textOf, withAccount } from '../RouteModule';
+import { millisOf, type RouteModule, route, textOf, withAccount } from '../RouteModule';
 import { playerPicture } from './teamPictures';
 
 /** Times are Unix seconds. */
@@ -55,7 +55,7 @@ export const squadDayRoutes: RouteModule = (server, state) => {
     server.get(
       route(path),
       withAccount(state, (account, request, reply) => {
-        const day = secondsOf(request.params, 'dayStartTimestamp');
+        const day = millisOf(request.params, 'dayStartTimestamp');
         const squad = teams.squadOf(account, Number(textOf(request.params, 'squadId')));
         const filterId = textOf(request.params, 'coachSessionFilterId');
         const filter = days.findFilter(Number(filterId));
@@ -98,7 +98,7 @@ export const squadDayRoutes: RouteModule = (server, state) => {
     const { coachSessionFilterId } = days.saveFilter(
       {
         squadId: squad.squadId,
-        day: secondsOf(request.params, 'dayStartTimestamp'),
+        day: millisOf(request.params, 'dayStartTimestamp'),
         from: output.timestampStart * 1000,
         to: output.timestampEnd * 1000,
         isMatch: output.sessionType === 1,

@@ -15,7 +15,7 @@ interface Viewer {
   request: FastifyRequest;
 }
 
-/** On how many days anybody of the squad played or trained. Benchmark tests don't count, as in `SquadDays`. */
+/** Counts the days on which anybody of the squad played or trained, without benchmark tests, as in `SquadDays`. */
 const statsOf = (state: ServerState, players: readonly Account[]) => {
   const done = players
     .flatMap(({ playerId }) => sessionsOf(state).doneBy(playerId))

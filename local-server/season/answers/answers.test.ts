@@ -150,7 +150,7 @@ test('the app finds what it reads in every answer', async () => {
     const { status, data } = await send('GET', path);
     const { issues, output } = v.safeParse(schema, data);
     expect([path, status, issues]).toEqual([path, 200, undefined]);
-    // The app's readers drop damaged entries, so that much less would be left than was sent.
+    // The app's readers drop damaged entries, so a damaged answer would lose much of its content here.
     const membersOf = (value: unknown) => JSON.stringify(value).match(/[[{]/g)?.length ?? 0;
     expect([path, membersOf(output) >= membersOf(data) / 2]).toEqual([path, true]);
   }

@@ -25,13 +25,13 @@ const levelOf = (value: number, { min, max }: Aim): Level => {
   return value > Math.max(max, min * 1.1) ? 'HIGH' : 'OPTIMAL';
 };
 
-const createRating = (messages: typeof LOAD) => (value: number, aim: Aim) => {
+const createRater = (messages: typeof LOAD) => (value: number, aim: Aim) => {
   const performance = levelOf(value, aim);
   return { performance, trevaniMessage: messages[performance] };
 };
 
-export const loadOf = createRating(LOAD);
-export const intensityOf = createRating(INTENSITY);
+export const loadOf = createRater(LOAD);
+export const intensityOf = createRater(INTENSITY);
 
 type Choice<Card> = readonly [Omit<Card, 'cardType'>, ...Omit<Card, 'cardType'>[]];
 
@@ -122,7 +122,7 @@ const WORKOUTS: Choice<RecoveryWorkout> = [
   },
 ];
 
-/** One tip and one workout. `playerRating` is above 0 for a helpful tip, below 0 for another. */
+/** Returns one tip and one workout. `playerRating` is above 0 if the tip helped, below 0 if not. */
 export const adviceAfter = ({ sessionId }: Session, playerRating: number): AdviceCard[] => {
   const random = randomOf(sessionId);
   return [

@@ -13,7 +13,7 @@ export const earlierThan = (session: Session, sessions: readonly Session[]) =>
 export const valuesOf = (sessions: readonly Session[], { read }: Measure) =>
   sessions.map((session) => read(figuresOfSession(session)));
 
-/** What to aim at; a match has one value, a training a range. */
+/** The target for a session: a single value for a match, a range for a training. */
 export interface Aim {
   min: number;
   max: number;

@@ -94,7 +94,7 @@ export const bandsOf = (track: Track, { from, to }: Span, pitch: Placement) => {
   });
 };
 
-/** A power play's way on the pitch, in metres from the lower right corner. */
+/** The path of a power play on the pitch, in metres from the lower right corner. */
 const arrowOf = (track: Track, { from, to, speed }: PowerPlay, pitch: Placement) => {
   const placeAt = placesOn(pitch, track);
   const [start, end] = [placeAt(Math.max(from - 1, 0)), placeAt(to - 1)];

@@ -16,7 +16,7 @@ export const plannedBetween = (state: ServerState, playerId: number, from: numbe
   return planOf(state, playerId).between(from, to).filter(isOpen);
 };
 
-/** As the app reads it: times in Unix seconds, the type as text. */
+/** A planned session in the form that the app reads: times in Unix seconds, the type as text. */
 export const plannedAnswerOf = (
   state: ServerState,
   playerId: number,

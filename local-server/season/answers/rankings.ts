@@ -100,11 +100,11 @@ const isIn = (player: Contender, filters: FilterDetails, now: number) =>
 export const daysOf = ({ timeFrame }: FilterDetails) => (timeFrame === 'year' ? 365 : 30);
 
 /** Ranking everybody's sessions of a year would take seconds, so there are fewer rivals then. */
-const MOST_RIVALS_OF_A_YEAR = 60;
+const MAX_RIVALS_PER_YEAR = 60;
 
 const rivalsIn = (filters: FilterDetails, now: number) => {
   const rivals = RIVALS.map(athleteOf).filter((rival) => isIn(rival, filters, now));
-  return filters.timeFrame === 'year' ? rivals.slice(0, MOST_RIVALS_OF_A_YEAR) : rivals;
+  return filters.timeFrame === 'year' ? rivals.slice(0, MAX_RIVALS_PER_YEAR) : rivals;
 };
 
 interface Entrant {

@@ -95,12 +95,12 @@ export const trendsOf = (
 };
 
 const RANGES = [30, 90, 180, 365];
-const LONGEST_RANGE = 365;
+const MAX_RANGE_DAYS = 365;
 
 /** The shortest time frame in which something of a kind happened: 0 training, 1 matches, anything else both. */
 export const latestRangeOf = (sessions: readonly Session[], until: number, sessionType: number) => {
   const kind = [isTraining, isMatch][sessionType] ?? anyKind;
   const latest = sessions.findLast((session) => kind(session) && session.startedAt <= until);
   const days = latest ? (dayStartOf(until) - dayStartOf(latest.startedAt)) / DAY_MS + 1 : 0;
-  return RANGES.find((range) => days <= range) ?? LONGEST_RANGE;
+  return RANGES.find((range) => days <= range) ?? MAX_RANGE_DAYS;
 };

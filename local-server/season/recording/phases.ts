@@ -5,7 +5,7 @@ export type Setting = 'attackUp' | 'attackDown' | 'drill' | 'bench';
 export interface Phase {
   setting: Setting;
   seconds: number;
-  /** Effort at its beginning and its end; a match begins with 1. */
+  /** The effort at the beginning and at the end of the phase; a match begins with 1. */
   from: number;
   to: number;
 }
@@ -13,14 +13,17 @@ export interface Phase {
 export type Occasion = 'match' | 'training' | 'benchmark';
 
 const MINUTE = 60;
-const LONGEST_HALF = 45;
+const MAX_HALF_MINUTES = 45;
 const BREAK = 15;
 const COOL_DOWN = 2;
-const SHORTEST_WARM_UP = 3;
+const MIN_WARM_UP_MINUTES = 3;
 
 /** Minutes of a match within a recording: the warm-up and each half. */
 export const matchTimes = (minutes: number) => {
-  const half = Math.min(LONGEST_HALF, Math.floor((minutes - BREAK - COOL_DOWN - SHORTEST_WARM_UP) / 2));
+  const half = Math.min(
+    MAX_HALF_MINUTES,
+    Math.floor((minutes - BREAK - COOL_DOWN - MIN_WARM_UP_MINUTES) / 2),
+  );
   return { half, warmUp: minutes - 2 * half - BREAK - COOL_DOWN, secondHalf: minutes - half - COOL_DOWN };
 };
 

@@ -46,7 +46,7 @@ export const placesOn = (pitch: Placement, { east, south }: Track) => {
   };
 };
 
-/** Metres that lie free around a track. */
+/** The free space around a track, in metres. */
 const RIM = 1;
 
 const rangeOf = (values: Float32Array) => {

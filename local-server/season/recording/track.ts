@@ -11,7 +11,7 @@ const MARGIN = 1;
 /** How far players stray from their ideal places, in metres. */
 const STRAY: Readonly<Record<Setting, number>> = { attackUp: 9, attackDown: 9, drill: 17, bench: 3 };
 
-/** The ball's way through a session. Team mates share it, so that they move together. */
+/** The ball's path through a session. Teammates share it, so that they move together. */
 const ballOf = (seed: number) => {
   const random = randomOf(seed);
   const ball = { ...MIDDLE };
@@ -49,7 +49,7 @@ const NO_PULL: Place = { along: 0, across: 0 };
 /** Players leave the pitch only at this speed or a lower one, in m/s. */
 const WALKING = 2;
 
-/** So many seconds before play goes on, players begin to come back from the bench. */
+/** Players begin to return from the bench this many seconds before play goes on. */
 const RETURN = 60;
 
 const isPlay = ({ setting }: Phase) => setting === 'attackUp' || setting === 'attackDown';
@@ -82,8 +82,8 @@ export interface Stage {
 }
 
 /**
- * Turns the speeds of a session into a way over the pitch. Each step is exactly as long as its speed, and leads
- * towards the place that the player's position and the ball ask for.
+ * Turns the speeds of a session into a path over the pitch. Each step is exactly as long as its speed, and leads
+ * towards the place that the player's position and the ball require.
  */
 export const trackOf = (
   speeds: Float32Array,

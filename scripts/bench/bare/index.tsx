@@ -15,7 +15,7 @@ const FirstTab = () => (
   </Tabs.Navigator>
 );
 
-/** The framework without an app: what our own start is measured against. */
+/** An app that contains only the framework. The benchmark compares our app's start with this one's. */
 const BareApp = () => (
   <NavigationContainer>
     <Stack.Navigator screenOptions={{ headerShown: false }}>

@@ -2,7 +2,7 @@ const config = require('../../../metro.config');
 
 const ENTRY = './index.ts';
 
-/** The app's own bundler, which begins with the bare app in place of ours. */
+/** Bundles with the app's own settings, but starts from the bare app instead of ours. */
 config.resolver.resolveRequest = (context, name, platform) =>
   context.resolveRequest(context, name === ENTRY ? './scripts/bench/bare/index.tsx' : name, platform);
 

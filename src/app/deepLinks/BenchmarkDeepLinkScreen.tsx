@@ -8,7 +8,7 @@ import { getContentHubContent } from '@/training/contentHub/contentHubActions';
 import { DeepLinkFrame } from './DeepLinkFrame';
 
 /**
- * Waits for the articles, then hands over to the one on the benchmark test. Without one the user is left on the home
+ * Waits for the articles, then opens the one about the benchmark test. If there is none, the user stays on the home
  * screen.
  */
 export const BenchmarkDeepLinkScreen = () => {

@@ -10,7 +10,7 @@ interface DeepLinkFrameProps extends Omit<ComponentProps<typeof ScreenHeader>, '
   children?: ReactNode;
 }
 
-/** The frame of those screens that only links open. */
+/** The frame of screens that can only be opened by a link. */
 export const DeepLinkFrame = ({ name, children, ...header }: DeepLinkFrameProps) => {
   useEffect(() => trackComponentMountEffect(name), [name]);
   return (

@@ -8,7 +8,7 @@ import { ProfileLeaderboardsSection } from '@/leaderboards/ProfileLeaderboardsSe
 import { DeepLinkFrame } from './DeepLinkFrame';
 
 export const LeaderboardDeepLinkScreen = () => {
-  // `ProfileLeaderboardsSection` draws nothing for a player who hides from the others.
+  // `ProfileLeaderboardsSection` draws nothing for a player who is hidden from other players.
   const isShown = useAppSelector(selectShowsLeaderboards);
   return (
     <DeepLinkFrame

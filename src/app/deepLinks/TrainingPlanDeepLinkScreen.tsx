@@ -17,8 +17,8 @@ const backHome = () => {
 };
 
 /**
- * Waits for the player's plans, then hands over to the active one or to the list. Where neither can be shown the user
- * is left on the home screen, whose card tells why.
+ * Waits for the player's plans, then opens the active plan or the list. If neither can be shown, the user stays on
+ * the home screen, where a card gives the reason.
  */
 export const TrainingPlanDeepLinkScreen = () => {
   const { isLoaded, activeTrainingPlan, trainingPlans } = useAppSelector((state) => state.trainingPlans);

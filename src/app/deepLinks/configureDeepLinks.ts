@@ -41,9 +41,9 @@ const followStartLink = async (address: string) => {
   }
 };
 
-/** Follows the links that other apps and web pages open the app with. */
+/** Handles the links by which other apps and web pages open this app. */
 export const configureDeepLinks = () => {
-  // The kept invitation is followed first: of several links, only the last one opens.
+  // Of several links, only the last one opens, so the stored invitation is followed before any new link.
   const kept = keptInvitation().then((link) => link && followLink(link));
   return listenToIncomingLinks((link, hasStartedApp) =>
     kept.then(() => (hasStartedApp && isAndroid() ? followStartLink(link) : followNewLink(link))),

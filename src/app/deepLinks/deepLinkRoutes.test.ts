@@ -31,7 +31,7 @@ it.each([
   expect(matchLink(link)).toBeNull();
 });
 
-it('leads only to scenes that are open to the outside', () => {
+it('leads only to scenes that may be opened from outside', () => {
   const player = { isDemo: false, isSubAccount: false, isSoccer: true, isEnglish: true };
   const closed = deepLinkRoutes.filter(
     ({ scene, openMode }) => openMode !== 'signIn' && !mayOpenFromOutside(sceneTree, scene, player),

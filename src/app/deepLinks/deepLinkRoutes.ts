@@ -10,7 +10,7 @@ export const TRAINING_PLAN_DEEPLINK = 'trainingPlanDeepLink';
 export const BENCHMARK_TEST_DEEPLINK = 'benchmarkDeepLinkScreen';
 export const LEADERBOARDS_DEEPLINK = 'leaderboardsDeepLink';
 
-/** The scene is opened with the link's segments too. */
+/** Where a link leads. The scene also gets the link's named segments as properties. */
 export interface DeepLinkRoute extends Omit<Destination, 'onSuccess'> {
   /** `{name}` stands for a segment, `{name?}` for one that may be missing. */
   pattern: string;
@@ -36,7 +36,7 @@ export const deepLinkRoutes: readonly DeepLinkRoute[] = [
 
 export interface MatchedLink {
   route: DeepLinkRoute;
-  /** The link's own segments, decoded. */
+  /** The link's named segments, decoded. */
   segments: Readonly<Record<string, string>>;
   /** The last segment, not decoded. */
   rawSegment: string;

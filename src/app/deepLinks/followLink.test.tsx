@@ -18,7 +18,7 @@ import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { PROFILE_RECEIVED } from '@/profile/profileSlice';
 import { followLink } from './configureDeepLinks';
 
-/** A move is over when the navigators have drawn it. */
+/** Waits until the navigators have drawn the scene that `start` opens. */
 const move = (start: () => void) => act(async () => start());
 
 const follow = (link: string) => move(() => followLink(link));
@@ -162,7 +162,7 @@ it('opens the calendar on the day that the push contains, or else on the selecte
   }
 });
 
-it('does not open a scene anew that is shown already', async () => {
+it('does not open a scene again that is already shown', async () => {
   const store = await openHome();
   act(() => store.dispatch(SET_USER_DATA({ userId: 7 })));
   await showHome();

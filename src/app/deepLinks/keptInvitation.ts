@@ -27,6 +27,7 @@ const forgetInvitation = () => {
   }
 };
 
-// The home screen opens the invitation, so it need not be kept. Coaches of live sessions can't open it at all.
+// The home screen opens the invitation, so it needn't be stored any longer. Coaches of live sessions can't open it
+// at all.
 AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, forgetInvitation);
 AppEventBus.listen(COACH_USER_AUTHENTICATED, forgetInvitation);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate, VerticalLogo } from 'ui-components';
 
-/** What is seen before the first screen is there. */
+/** The logo that is shown until the first screen is ready. */
 export const LandingLogo = () => (
   <View style={styles.screen}>
     <View style={styles.logo} testID="landingLogo">

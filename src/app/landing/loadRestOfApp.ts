@@ -7,7 +7,10 @@ type RestOfApp = typeof import('@/app/restOfApp');
 let rest: RestOfApp | null = null;
 const changes = new Listeners();
 
-/** May fail in the browser, where the code comes from the network; the next call tries again. */
+/**
+ * Loads the code of all other screens. In the browser, this needs the network and may fail; the next call tries
+ * again.
+ */
 export const loadRestOfApp = async () => {
   const [loaded] = await Promise.all([import('@/app/restOfApp'), loadFonts()]);
   rest = loaded;
@@ -17,5 +20,5 @@ export const loadRestOfApp = async () => {
 
 const getRest = () => rest;
 
-/** Null while only the first scene is there. */
+/** The code of all other screens, or null until it has loaded. */
 export const useRestOfApp = () => useSyncExternalStore(changes.listen, getRest, getRest);

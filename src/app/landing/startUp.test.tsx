@@ -93,26 +93,26 @@ it('without a token shows the intro after the splash, in the language chosen on 
   await pass(1500);
   expect(router.currentScene()).toBe('introScreen');
   expect(getCurrentLanguage()).toBe('de');
-  expect(server.askedFor(AUTH_USER)).toEqual([]);
+  expect(server.requestsTo(AUTH_USER)).toEqual([]);
   await removeAsyncKey(USER_LANGUAGE_KEY);
   changeLanguage('en');
 });
 
-it('with a good token leads to the tabs, and signs in while the logo is there', async () => {
+it('with a valid token signs in while the logo is shown, and opens the tabs', async () => {
   const token = await storeToken();
   open();
   await pass(250);
   reportReachability(true);
   await pass(750);
-  expect(server.askedFor(AUTH_USER)).toMatchObject([{ token }]);
+  expect(server.requestsTo(AUTH_USER)).toMatchObject([{ token }]);
   await pass(1500);
   expect(router.currentScene()).toBe('landingScreen');
   await pass(1500);
   expect(router.currentScene()).toBe('homeScreen');
-  expect(server.askedFor(AUTH_USER)).toHaveLength(1);
+  expect(server.requestsTo(AUTH_USER)).toHaveLength(1);
 });
 
-it('with a refused token shows the intro, and keeps nothing of its owner but what is still to be sent', async () => {
+it('with a refused token shows the intro, and deletes all data of its owner except unsent changes', async () => {
   await storeToken();
   await storeUser();
   await storeData('teams', { request: { status: 200, data: 'own' }, dateAdded: Date.now() });
@@ -123,7 +123,7 @@ it('with a refused token shows the intro, and keeps nothing of its owner but wha
   await pass(9000);
   expect(router.currentScene()).toBe('introScreen');
   expect(await getTokenKey()).toBeNull();
-  expect(server.askedFor(AUTH_USER)).toHaveLength(1);
+  expect(server.requestsTo(AUTH_USER)).toHaveLength(1);
   expect(await keyValueStore.keys()).toEqual([`UNSENT_WORKOUTS_${player.userId}`]);
   expect(removeTag).toHaveBeenCalledWith('user_id');
   await removeUnsentData(player.userId);
@@ -177,7 +177,7 @@ describe('a user who has left their own account for a look at the demo', () => {
     await expectOwnAccount(store);
   });
 
-  it('is asked to sign in when both have ended', async () => {
+  it('is asked to sign in when both sessions have ended', async () => {
     server.state.revokeTokens(await visitDemo());
     server.state.revokeTokens(player.userId);
     open();
@@ -240,10 +240,10 @@ it('asks for a sign-in if the session ended while the app was away, but not afte
   };
   const articles = `${server.origin}/content/spaces/any/environments/master/entries`;
   await comeBack(load(articles, v.unknown(), () => ({ type: 'articles' })));
-  expect(server.askedFor(AUTH_USER)).toHaveLength(1);
+  expect(server.requestsTo(AUTH_USER)).toHaveLength(1);
   server.answerNext(TEAMS, 401);
   expect(await comeBack()).toBe('homeScreen');
-  expect(server.askedFor(AUTH_USER)).toHaveLength(2);
+  expect(server.requestsTo(AUTH_USER)).toHaveLength(2);
   server.state.revokeTokens(player.userId);
   expect(await comeBack()).toBe('introScreen');
 });
@@ -254,10 +254,10 @@ it('tries again while the server is broken, with the same token', async () => {
   open();
   await pass(9000);
   expect(router.currentScene()).toBe('homeScreen');
-  expect(server.askedFor(AUTH_USER)).toMatchObject([{ token }, { token }, { token }]);
+  expect(server.requestsTo(AUTH_USER)).toMatchObject([{ token }, { token }, { token }]);
 });
 
-it('keeps the token when a load balancer refuses it, and lets its owner in all the same', async () => {
+it('keeps the token when a load balancer refuses it, and still opens the app for its owner', async () => {
   const token = await storeToken();
   await storeUser();
   server.answerNext(AUTH_USER, 403, 404, 403, 'page');
@@ -266,7 +266,7 @@ it('keeps the token when a load balancer refuses it, and lets its owner in all t
   expect(router.currentScene()).toBe('homeScreen');
   expect(await getTokenKey()).toBe(token);
   await pass(6000);
-  expect(server.askedFor(AUTH_USER).map((request) => request.token)).toEqual(Array(5).fill(token));
+  expect(server.requestsTo(AUTH_USER).map((request) => request.token)).toEqual(Array(5).fill(token));
 });
 
 it.each([
@@ -329,7 +329,7 @@ describe('an answer that comes after 20 seconds', () => {
   });
 });
 
-it('returns to the server of the last sign-in, with reception or without', async () => {
+it('returns to the server of the last sign-in, even without a network', async () => {
   await storeToken();
   await storeUser();
   await storeData(RUNVIK_API_SERVER_CACHE, 'https://eu.runvik.example/app');

@@ -18,11 +18,11 @@ import { sleep } from '@/core/time/waiting';
 import { isIOS } from '@/platform/device/os';
 import { BleManager } from '@/pod/link/BleManager';
 
-/** How long the logo is shown at least. */
+/** The logo is shown for at least this long. */
 const LOGO_MS = 3000;
 const PAUSE_MS = 2000;
 
-/** Without an answer by then, the app opens with the user and the data that are stored on the phone. */
+/** After waiting this long for an answer, the app opens with the user and the data that are stored on the phone. */
 const SIGN_IN_WAIT_MS = 5000;
 
 const isSceneShown = (...scenes: readonly ReturnType<typeof router.currentScene>[]) =>
@@ -40,7 +40,7 @@ const signInWithRetry =
   (): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
     const { token } = api;
-    // Another sign-in, or a sign-out, ends the tries too.
+    // Another sign-in or a sign-out also stops the retries.
     const isTokenCurrent = () => api.token === token && !api.signal.aborted;
     const connectivity = ConnectivityManager.getInstance();
     const isStillWanted = () =>
@@ -86,12 +86,12 @@ const resumeSession = (): AppThunk<Promise<boolean>> => async (dispatch, getStat
   if (outcome !== undefined || getState().userData.userId !== null) {
     return outcome !== false;
   }
-  // A failed sign-in link may have led back to the logo by then. The start that belongs to it may have ended
+  // By then, a failed sign-in link may have shown the logo again. The start that belongs to it may have ended
   // together with the session, so the next screen is opened from here.
   signIn.then((isSignedIn) => dispatch(isSignedIn ? enterIfWaiting() : showSignIn()));
   const isRemembered = await dispatch(initOfflineUserSession());
   if (isRemembered) {
-    // The screens then show what the phone remembers, until the server answers.
+    // The screens then show the data stored on the phone until the server answers.
     ConnectivityManager.getInstance().setNoInternet();
   }
   return isRemembered;
@@ -119,10 +119,11 @@ const showSignIn = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
 export const startUp =
   (): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { changeSession }) => {
-    // Comes first: the system may ask the user to allow Bluetooth, and the search for the pod needs the answer.
+    // This comes first, since the system may ask the user to allow Bluetooth, and the search for the pod needs the
+    // answer.
     runSteps([BleManager.initBleModule]);
-    // The credential store is read before the other one: on a phone that is still locked it waits for the owner,
-    // and nothing else can be read before that either.
+    // The credential store is read before any other storage. While the phone is locked, it waits until the owner
+    // unlocks it, and nothing else can be read until then either.
     const hasToken = await restoreAuthToken(changeSession);
     await discoverApiEndpoint();
     const resuming = hasToken && dispatch(resumeSession());

@@ -25,10 +25,7 @@ interface RouteProps {
 
 type RouteComponent = (props: RouteProps) => ReactNode;
 
-/**
- * Draws one scene. It ignores taps that arrive after another scene has opened, since a busy phone delivers them
- * late.
- */
+/** Draws one scene. It ignores taps after another scene has opened, since a busy phone may deliver them late. */
 const Scene = ({ scene, route, navigation }: RouteProps & { scene: SceneKey }) => (
   <View
     style={styles.scene}
@@ -40,7 +37,7 @@ const Scene = ({ scene, route, navigation }: RouteProps & { scene: SceneKey }) =
 
 const components = new Map<SceneNode, RouteComponent>();
 
-/** One component for each node, so that a scene stays mounted while the tree around it is drawn anew. */
+/** Returns the same component for a node each time, so that its scene stays mounted when the tree renders again. */
 const componentOf = (node: SceneNode) => {
   const component: RouteComponent =
     components.get(node) ??
@@ -74,7 +71,7 @@ export const SceneContainer = ({ node }: { node: SceneNode }) =>
         headerShown: false,
         contentStyle: sceneStyle,
         animation: 'slide_from_right',
-        // Else iOS 26 takes any sideways swipe for the way back, also one that turns pages.
+        // Otherwise, iOS 26 goes back on any sideways swipe, even on one that turns pages.
         fullScreenGestureEnabled: false,
       }}
     >
@@ -83,7 +80,7 @@ export const SceneContainer = ({ node }: { node: SceneNode }) =>
           key={child.key}
           name={routeNameOf(child)}
           getComponent={() => componentOf(child)}
-          // A group without the gesture cannot be swiped away as a whole either.
+          // If a container forbids the swipe, the user can't swipe away the container or any scene in it.
           options={{ gestureEnabled: !node.hasNoSwipeBack && !child.hasNoSwipeBack }}
         />
       ))}

@@ -8,29 +8,29 @@ import type { SceneLoader } from '@/core/router/SceneLoader';
 import { useAppSelector } from '@/core/store/hooks';
 import { SceneErrorView } from './SceneErrorView';
 
-interface SceneProps {
+interface SceneFrameProps {
   scene: SceneKey;
-  /** What the scene was opened with. */
+  /** The properties that the scene was opened with. */
   params: object | undefined;
 }
 
-/** The screen's code is evaluated here, when the scene first opens. */
-const SceneScreen = ({ scene, params }: SceneProps) => {
+/** Draws the scene's screen, whose code is evaluated when the scene first opens. */
+const SceneScreen = ({ scene, params }: SceneFrameProps) => {
   const rest = useRestOfApp();
   if (scene === 'landingScreen') {
     return <LandingScreen />;
   }
-  // A link may open another scene before its code is there.
+  // A link may open another scene before that scene's code has loaded.
   if (!rest) {
     return <LandingLogo />;
   }
-  // Only containers have no screen, and they are not drawn here.
+  // Only containers have no screen, and containers are not drawn here.
   const screens: Partial<Record<SceneKey, SceneLoader>> = rest.sceneScreens;
   const Screen = screens[scene]?.() as ComponentType<object> | undefined;
   return Screen && <Screen {...params} />;
 };
 
-/** The properties that say what a scene is about. */
+/** The properties that identify what a scene shows, such as a session or a squad. */
 const SUBJECT_PROPS = [
   'id',
   'encodedUrlId',
@@ -45,10 +45,10 @@ const SUBJECT_PROPS = [
 ];
 
 /**
- * Draws one scene. It starts afresh when the scene is opened for another subject or the language changes, so that
- * no old data or texts stay.
+ * Draws one scene. The scene starts again when it is opened for another item or the language changes, so that no
+ * old data or texts stay.
  */
-export const SceneFrame = (props: SceneProps) => {
+export const SceneFrame = (props: SceneFrameProps) => {
   const language = useAppSelector(({ userData }) => userData.forceRenderLang);
   return (
     <ErrorBoundary

@@ -13,7 +13,7 @@ const firstScenesOfTabs = ({ kind, children = [] }: SceneNode): string[] =>
 const tabScenes = new Set(firstScenesOfTabs(sceneTree));
 
 /**
- * Whether a scene can be left. Never for a tab's first scene: it stays drawn below other scenes, for which `canPop`
- * is true.
+ * Whether the user can go back from a scene. Never from a tab's first scene: it stays drawn below other scenes, for
+ * which `canPop` is true.
  */
 export const canGoBack = (scene: SceneKey) => !tabScenes.has(scene) && router.canPop();

@@ -35,7 +35,7 @@ const openTabs = async () => {
     </Provider>,
   );
   await act(() => passTime(100));
-  // Closes the splash that the start has opened.
+  // Closes the splash that opened at the start.
   act(() => router.reset('authorization'));
   act(() => router.reset('nav_tabs'));
   return store;
@@ -53,7 +53,7 @@ it('shows the open screens in another language as soon as it is chosen', async (
   expect(screen.queryByText('Mode hors ligne')).toBeNull();
 });
 
-it('asks at its start for what all users share', async () => {
+it('loads the settings that all users share when it starts', async () => {
   const store = await openTabs();
   await act(() => passTime(500));
   const address = expect.stringMatching(/^http/);
@@ -63,7 +63,7 @@ it('asks at its start for what all users share', async () => {
   });
 });
 
-it('shows that the server is slow, as long as it is', async () => {
+it('shows a spinner for as long as the server is slow', async () => {
   await openTabs();
   trackSlowRequest(sleep(3000));
   await act(() => passTime(2000));
@@ -72,7 +72,7 @@ it('shows that the server is slow, as long as it is', async () => {
   expect(screen.queryByTestId('networkLoading')).toBeNull();
 });
 
-it('closes only the topmost layer by the back button, and never the splash', async () => {
+it('closes only the topmost layer with the back button, and never the splash', async () => {
   const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
   // Screens may use the navigators' hooks in a layer too.
   sceneScreens.kinetagOptionScreen = () => () => <Text>{useIsFocused() ? 'In front' : 'Behind'}</Text>;

@@ -8,7 +8,7 @@ import { tapGate } from '@/platform/controls/tapGate';
 
 const tapGateProps = tapGate(isStrayTap);
 
-/** Draws the scenes with what lies over all of them. */
+/** Draws the scenes and the overlays that lie over them. */
 export const AppShell = () => {
   const rest = useRestOfApp();
   const { isCovered, cover } = useCover();

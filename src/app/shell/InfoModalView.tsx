@@ -15,7 +15,10 @@ import { SlidingLayer } from './SlidingLayer';
 
 export type InfoModalRequest = EventParameters[typeof OPEN_INFO_MODAL];
 
-/** Resolves to true when there is a text to read, at once if it was loaded before. Else the user gets an alert. */
+/**
+ * Loads an explanation. Resolves to true when there is a text to show, at once if one was loaded before. Otherwise
+ * an alert tells the user why there is none.
+ */
 const loadSections =
   (key: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
@@ -40,7 +43,7 @@ const reportOpening = ({ key, sectionIndex }: InfoModalRequest) => {
   );
 };
 
-/** Explains a metric or a card, over whatever screen asks for it. */
+/** Explains a metric or a card, on top of the screen that asked for it. */
 export const InfoModalView = () => {
   const dispatch = useAppDispatch();
   const [request, setRequest] = useState<InfoModalRequest | null>(null);
@@ -48,7 +51,7 @@ export const InfoModalView = () => {
   const awaitedKey = useRef('');
 
   useAppEvent(OPEN_INFO_MODAL, async (newRequest) => {
-    // The first tap is still waiting for the same text.
+    // The text was already requested by an earlier tap and has not arrived yet.
     if (newRequest.key === awaitedKey.current) {
       return;
     }

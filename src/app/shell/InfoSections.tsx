@@ -48,7 +48,7 @@ interface InfoSectionsProps {
   onClose: () => void;
 }
 
-/** All sections of a group, beginning with the one that was asked for. */
+/** All sections of a group, starting with the requested one. */
 export const InfoSections = ({ request, onClose }: InfoSectionsProps) => {
   const { heading, key: group, sectionIndex } = request;
   const sections = useAppSelector(({ userHelp }) => userHelp.infoSections[group]);

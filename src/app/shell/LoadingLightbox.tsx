@@ -12,7 +12,7 @@ const CLOSE_AFTER_MS = 500;
 const FADE_MS = 100;
 
 /** After this time the splash closes by itself, in case nothing else has closed it. */
-const LONGEST_MS = 30_000;
+const TIMEOUT_MS = 30_000;
 
 const fade = (opacity: Animated.Value, toValue: number) =>
   Animated.timing(opacity, { toValue, duration: FADE_MS, useNativeDriver: !isWeb() });
@@ -40,11 +40,11 @@ export const LoadingLightbox = () => {
       }
     };
     const listener = AppEventBus.listen(CLOSE_LOAD_LIGHTBOX, close);
-    const longest = setTimeout(close, LONGEST_MS);
+    const timeout = setTimeout(close, TIMEOUT_MS);
     return () => {
       AppEventBus.removeListener(CLOSE_LOAD_LIGHTBOX, listener);
       clearTimeout(closing);
-      clearTimeout(longest);
+      clearTimeout(timeout);
       opacity.stopAnimation();
     };
   }, [opacity]);

@@ -14,8 +14,8 @@ import { useRefusedToken } from './useRefusedToken';
 import { useTimeZone } from './useTimeZone';
 
 /**
- * Draws what lies over all scenes, and starts the work that belongs to no screen. `isCovered` is true while an
- * overlay is open.
+ * Draws the overlays that lie over all scenes, and starts the tasks that belong to no single screen. `isCovered` is
+ * true while an overlay is open.
  */
 export const Overlays = ({ isCovered }: { isCovered: boolean }) => {
   const dispatch = useAppDispatch();

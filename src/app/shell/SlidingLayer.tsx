@@ -19,9 +19,9 @@ const SLIDE_MS = 300;
 /** Only the layer's own button closes it. The back button does nothing, not even to the scene below. */
 const ignoreBackButton = () => {};
 
-/** Slides over everything that the router draws, and down again. */
+/** A page that slides up over all scenes, and down again when it closes. */
 export const SlidingLayer = ({ isOpen, name, onClose, children, testID }: SlidingLayerProps) => {
-  /** From 0, below the screen, to 1. */
+  /** From 0 (below the screen) to 1 (fully open). */
   const [height] = useState(() => new Animated.Value(0));
   const [isDrawn, setIsDrawn] = useState(isOpen);
   if (isOpen && !isDrawn) {

@@ -7,7 +7,7 @@ import { isWeb } from '@/platform/device/os';
 
 const DEFAULT_MS = 1000;
 
-/** Shows one short message at a time; another that arrives meanwhile is dropped. */
+/** Shows one short message at a time. A message that arrives meanwhile is dropped. */
 export const ToastView = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const [opacity] = useState(() => new Animated.Value(0));
   const [text, setText] = useState<string | null>(null);

@@ -45,7 +45,7 @@ test('an explanation opens once its text has arrived, and without the server if 
   await waitFor(() => expect(shownDialog()?.message).toBe('Failed to Load'));
   act(() => answerDialog('OK'));
   expect(shownDialog()).toBeUndefined();
-  expect(server.askedFor(path)).toHaveLength(1);
+  expect(server.requestsTo(path)).toHaveLength(1);
   ask();
   await screen.findByText('DISTANCE');
   screen.getByText('5-minute breakdown');

@@ -41,10 +41,12 @@ const createAppStateReporter = () => {
 
 const FIRST_FRAME_MS = 50;
 
-/** Time to draw the home screen, and the calendar behind it. */
+/** The time that the phone needs to draw the home screen and the calendar behind it. */
 const HOME_MS = 1000;
 
-/** Evaluates the code of a session's details, which players open next, while they look at the home screen. */
+/**
+ * Evaluates the code of the session details while the player looks at the home screen, since they often come next.
+ */
 const prepareDetails = () => setTimeout(() => sceneScreens.sessionDetailsMetrics(), HOME_MS);
 
 const reportScreenshot = () => {
@@ -53,7 +55,7 @@ const reportScreenshot = () => {
   Analytics.trackEvent(AnalyticsEventNames.screenShotTaken, `ScreenShot taken on screen ${scene}`, event);
 };
 
-/** What runs as long as the app does. Returns how to end it. */
+/** Starts the tasks that run for as long as the app does. Returns a function that stops them. */
 export const startAppWideWork = (dispatch: AppDispatch) => {
   const stopPushes = PushNotificationService.initialize({
     onReceived: (push) => dispatch(receivePush(push, false)),
@@ -69,9 +71,9 @@ export const startAppWideWork = (dispatch: AppDispatch) => {
     dispatch(isAnySlow ? loadingStart(NETWORK_LOADING_ID) : loadingComplete(NETWORK_LOADING_ID));
   });
   const stopScreenshots = listenToScreenshots(reportScreenshot);
-  const stopFollowing = listenToAppState(createAppStateReporter());
+  const stopAppStateReports = listenToAppState(createAppStateReporter());
   ConnectivityManager.getInstance();
-  // The first scene is drawn before anything is sent.
+  // Wait until the first scene is drawn before sending any request.
   const loading = setTimeout(() => {
     dispatch(loadStoreLink());
     dispatch(loadSystemSettings());
@@ -82,7 +84,7 @@ export const startAppWideWork = (dispatch: AppDispatch) => {
     }
     stopPushes();
     stopScreenshots();
-    stopFollowing();
+    stopAppStateReports();
     clearTimeout(loading);
   };
 };

@@ -6,8 +6,8 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { unlessBusy } from './unlessBusy';
 
 /**
- * When the server refuses the token after the app has come back, checks whether the session has ended. Only once
- * for each return: the new sign-in loads everything again, which may be refused again.
+ * Checks whether the session has ended when the server refuses the token after the app has come back. Only once for
+ * each return: the new sign-in loads everything again, which may be refused again.
  */
 export const useRefusedToken = (isCovered: boolean) => {
   const dispatch = useAppDispatch();

@@ -13,7 +13,7 @@ import { useTimeZone } from './useTimeZone';
 
 afterEach(() => jest.restoreAllMocks());
 
-const land = () => {
+const changeTimeZone = () => {
   const [calendar] = phone.getCalendars();
   jest.spyOn(phone, 'getCalendars').mockReturnValue([{ ...calendar, timeZone: 'Asia/Tokyo' }] as never);
 };
@@ -30,23 +30,23 @@ test('the app restarts in another time zone, but never during a sync, below a po
     return restart.mock.calls.length > 0;
   };
   expect(restartsOnReturn()).toBe(false);
-  land();
+  changeTimeZone();
   expect(restartsOnReturn()).toBe(true);
 
   app.rerender(true);
   expect(restartsOnReturn()).toBe(false);
   app.rerender(false);
 
-  const screen = renderHook(() => useForm('userFeedbackForm'), { wrapper });
+  const form = renderHook(() => useForm('userFeedbackForm'), { wrapper });
   expect(restartsOnReturn()).toBe(true);
   act(() => store.dispatch(change('userFeedbackForm', 'text', 'My pod')));
   expect(restartsOnReturn()).toBe(false);
-  screen.unmount();
+  form.unmount();
   expect(restartsOnReturn()).toBe(true);
 
-  const days = renderHook(() => useUnsavedChanges(() => true), { wrapper });
+  const unsavedScreen = renderHook(() => useUnsavedChanges(() => true), { wrapper });
   expect(restartsOnReturn()).toBe(false);
-  days.unmount();
+  unsavedScreen.unmount();
 
   act(() => store.dispatch(LIVE_DATA_SESSION_START()));
   expect(restartsOnReturn()).toBe(false);

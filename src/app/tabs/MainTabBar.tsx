@@ -17,7 +17,9 @@ const BAR_HEIGHT = scaleModerate(62);
 /** Widens each tab's touch area, since thumbs often land just beside a tab. */
 const TOUCH_SLOP = { left: 15, right: 15, top: 5, bottom: 5 };
 
-/** Articles are written in English and about soccer alone, and some builds have none. */
+/**
+ * Whether the user sees the articles. They are only in English and only about soccer, and some builds have none.
+ */
 const useSeesContentHub = () =>
   useAppSelector(
     ({ profile, userData }) =>

@@ -9,5 +9,5 @@ const collect = (node: SceneNode): string[] => [
 
 const coveringScenes = new Set(collect(sceneTree));
 
-/** Whether the scene that is shown in the tabs wants the whole screen. */
+/** Whether the scene that the tabs show covers the tab bar. */
 export const hidesTabBar = (tabs: SceneState) => coveringScenes.has(shownPath(tabs).at(-1) ?? '');

@@ -27,7 +27,7 @@ const TrackerIcon = ({ focused }: TabIconProps) => (
   </TabIcon>
 );
 
-/** The profile tab shows the player or their squads, whichever its screen was left on. */
+/** The profile tab's icon stands for the player or for their squads, whichever the tab showed last. */
 const ProfileIcon = ({ focused }: TabIconProps) => {
   const showsSquads = useAppSelector(selectIsTeamShown);
   const icon = showsSquads ? (focused ? 'activeSquads' : 'squads') : focused ? 'activeProfile' : 'profile';

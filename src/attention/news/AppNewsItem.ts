@@ -2,10 +2,10 @@ import * as v from 'valibot';
 import { maybe } from '@/core/data/readers';
 
 const id = v.union([v.string(), v.number()]);
-/** An empty one counts as missing: a button without words could not be read. */
+/** An empty text counts as missing, so that no button appears without a label. */
 const text = maybe(v.pipe(v.string(), v.regex(/\S/)));
 
-/** Null and an empty text count as 0. An item whose `newsContentType` is missing is never shown. */
+/** Null and an empty text become 0. An item without `newsContentType` is never shown. */
 const numberLike = v.optional(v.pipe(v.nullable(id), v.transform(Number)));
 
 /** A piece of app news, or a question to the user. */
@@ -21,7 +21,7 @@ export const AppNewsItem = v.object({
   tag: text,
   dismissButtonTitle: text,
   confirmButtonTitle: text,
-  /** The key of a scene. */
+  /** The key of the scene that the confirm button opens. */
   confirmGoToScene: text,
   callToAction: text,
   showIOS: numberLike,

@@ -36,7 +36,7 @@ const withoutAnswered =
     return items.filter((_item, index) => !answered[index]);
   };
 
-/** How long news wait for their pictures. */
+/** How long the app waits for the pictures of the news before it shows them. */
 const MAX_WAIT_FOR_PICTURES_MS = 4000;
 
 const fetchPictures = (items: readonly AppNewsItem[]) => {
@@ -60,10 +60,10 @@ const queueNews =
   (news: AppNewsItem[], request: TrackedRequest): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const offered = news.filter(isForThisPhone);
-    // Done before the answers are read, since the user may still answer earlier news during this wait.
+    // This wait comes before the stored answers are read, since the user may answer earlier news during it.
     await Promise.race([fetchPictures(offered), sleep(MAX_WAIT_FOR_PICTURES_MS)]);
     const items = await dispatch(withoutAnswered(offered));
-    // After a reply that was given meanwhile, the news are asked for again.
+    // If the user has answered something meanwhile, these news are outdated, and the app requests them again.
     if (!request.isSuperseded()) {
       for (const kind of ['news', 'review', 'featureRating'] as const) {
         dispatch(queueItems(kind, items));
@@ -75,15 +75,15 @@ const queueNews =
 /** Checks the server for app news and reports the user's answers. */
 export const AppNewsService = {
   /**
-   * Asks for news, in general or after a visit to some screen. Resolves to true when the server answered.
-   * Must not use stored answers, which would bring back old news, nor one from before the user's latest reply.
+   * Requests news, in general or for a screen that the user has visited. Resolves to true when the server has
+   * answered. Never uses the cache, which would bring back old news.
    */
   checkForAppNews: (appNewsContentID?: number) => {
     const path = GET_APP_NEWS({ appNewsContentID: appNewsContentID ?? 'null' });
     return load(path, listOf(AppNewsItem), queueNews, { sendRequest: (api) => api.direct.get(path) });
   },
 
-  /** The user did what the item offers. */
+  /** Reports that the user has accepted the item's offer. */
   setPositiveButtonClicked: (groupId: GroupId) =>
     submitAnswer(questionOf(groupId), true, sendAnswer(groupId)),
 

@@ -31,9 +31,7 @@ const ThumbButton = ({ icon, label, onPress }: { icon: IconName; label: string; 
   </Touchable>
 );
 
-/**
- * Asks for a thumb up or down for each new feature. Each is a rating of its own; the last one waits for a comment.
- */
+/** Asks for a thumbs-up or thumbs-down for each new feature. The last rating is sent with the user's comment. */
 export const FeatureRatingModalView = (props: NewsProps) => {
   const dispatch = useAppDispatch();
   const [unrated, setUnrated] = useState(props.items);
@@ -111,12 +109,12 @@ export const FeatureRatingModalView = (props: NewsProps) => {
         <LimitedTextField
           name="featureRatingText"
           value={comment}
-          // Ignored while the comment is being sent, since the sent text would not change.
+          // Typing is ignored while the comment is being sent, since the sent text would not change.
           onChange={(text) => isBusy || setComment(text)}
           placeholder={translate('featureRatingModalView.Type your answer here')}
           limit={COMMENT_LIMIT}
-          isClosed
-          colorBelow={appColors.GREYS_GREY_5}
+          isLimitEnforced
+          countColorBelow={appColors.GREYS_GREY_5}
           emptyCount={translate('featureRatingModalView.512 Character Limit')}
         />
       </KeyboardAwareContainer>
@@ -130,7 +128,7 @@ export const FeatureRatingModalView = (props: NewsProps) => {
     </>
   );
 
-  // One after the other, and at last the comment.
+  // The features are shown one after the other, followed by the comment field.
   const shown = unrated[0] ?? 'comment';
   return (
     <PopUp

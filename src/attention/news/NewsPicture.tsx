@@ -7,13 +7,13 @@ import appColors from '@/common/styles/appColors';
 
 interface NewsPictureProps {
   url: string | undefined;
-  /** Drawn over the picture's lower edge, or alone without a picture. */
+  /** Shown over the picture's lower edge, or on its own if there is no picture. */
   children: ReactNode;
 }
 
-/** The head of a card. A picture that cannot be had leaves no gap. */
+/** The top of a card. A picture that fails to load leaves no gap. */
 export const NewsPicture = ({ url, children }: NewsPictureProps) => {
-  /** The address of a picture that could not be loaded. The next card's picture is tried all the same. */
+  /** The address of a picture that failed to load. The next card's picture is still tried. */
   const [unavailable, setUnavailable] = useState<string>();
   const hasPicture = Boolean(url) && url !== unavailable;
   return (

@@ -8,10 +8,10 @@ import type { AppThunk } from '@/core/store/AppThunk';
 
 const TIMEOUT_MS = 8000;
 
-/** Two letters only, since it goes into a path on our server. */
+/** The country code must be two letters, since it becomes part of a request's path on our server. */
 const Place = v.object({ country: v.pipe(v.string(), v.regex(/^[a-z]{2}$/i)) });
 
-/** Asks an external service, which must not see any header that is meant for our own. */
+/** Uses plain `axios`, because this external service must not receive the headers meant for our own server. */
 const findCountry = async () => {
   const address = EnvConfig.GEOLOCATION_ENDPOINT;
   const { data } = address ? await axios.get<unknown>(address, { timeout: TIMEOUT_MS }) : { data: null };

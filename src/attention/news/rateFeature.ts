@@ -6,10 +6,10 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import type { AppNewsItem } from './AppNewsItem';
 import { AppNewsService } from './AppNewsService';
 
-/** Liked or disliked. */
+/** 1 is a thumbs-up, -1 a thumbs-down. */
 export type Thumb = 1 | -1;
 
-/** Resolves to true when the server has the rating. Until then the feature counts as unrated, and is asked about again. */
+/** Resolves to true when the server has the rating. Until then the feature counts as unrated. */
 export const rateFeature =
   (
     { appNewsGroupID, appNewsContentID }: AppNewsItem,

@@ -35,7 +35,7 @@ test.each([
   'asks only after the server has said whether it wants a rating: %s, and never in a shop: %s',
   async (userReviewEnable, isKiosk, kinds) => {
     const toasts = jest.fn();
-    const record = AppEventBus.listen(TOAST, toasts);
+    const listener = AppEventBus.listen(TOAST, toasts);
     setUserKiosk(isKiosk);
     const store = createAppStore();
     await storeTimeInApp(120 * MILLIS_IN_MINUTE);
@@ -50,6 +50,6 @@ test.each([
     expect(store.getState().attention.queue).toEqual(kinds.map((kind) => ({ kind })));
     expect(toasts).not.toHaveBeenCalled();
     setUserKiosk(false);
-    AppEventBus.removeListener(TOAST, record);
+    AppEventBus.removeListener(TOAST, listener);
   },
 );

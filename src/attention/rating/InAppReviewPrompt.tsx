@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { queueRatingQuestion, queueStoreSheet } from './ratingQuestion';
 import { storeTimeInApp } from './timeInApp';
 
-/** Draws nothing: asks for a rating in the store when the server wants it, or once the player knows the app. */
+/** Renders nothing. Asks for a rating in the store when the server wants it, or once the player knows the app. */
 export const InAppReviewPrompt = () => {
   const dispatch = useAppDispatch();
   const sessionCount = useAppSelector(({ profile }) => profile.profileData?.sessionCount);
@@ -20,7 +20,7 @@ export const InAppReviewPrompt = () => {
   useAppEvent(APP_INTO_BACKGROUND, () => {
     const now = Date.now();
     storeTimeInApp(now - activeSince.current);
-    // After a glance at the control centre no `APP_INTO_FOREGROUND` comes, so the next stretch begins here.
+    // No `APP_INTO_FOREGROUND` follows after a glance at the control centre, so the next period begins here.
     activeSince.current = now;
   });
 
@@ -30,7 +30,7 @@ export const InAppReviewPrompt = () => {
     }
   }, [dispatch, isWanted]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new session may complete the number that is needed.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new session may bring the player to the required number.
   useEffect(() => {
     dispatch(queueStoreSheet());
   }, [dispatch, sessionCount, isWanted]);

@@ -14,7 +14,7 @@ import { getTimeInApp } from './timeInApp';
 
 const QUESTION = 'rating';
 
-/** Once the server has the answer, its wish to ask is fulfilled. Only a new wish brings the question back. */
+/** Once the server has the answer, the question does not come back until the server wants it asked again. */
 const sendAnswer =
   (isYes: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -36,7 +36,7 @@ export const queueRatingQuestion = (): AppThunk<Promise<void>> => async (dispatc
   }
 };
 
-/** "Remind me later" is no answer: the next start asks again. */
+/** "Remind me later" does not count as an answer: the app asks again at its next start. */
 export const askForRating = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const answer = await showRatingRequest();
   if (answer !== 'later') {
@@ -63,7 +63,9 @@ export const queueStoreSheet = (): AppThunk<Promise<void>> => async (dispatch, g
   }
 };
 
-/** The store does not tell the user's answer, so showing the sheet counts as one. */
+/**
+ * The store does not report what the user answered, so the question counts as answered once the sheet was shown.
+ */
 export const showStoreSheet = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
   if (await requestInAppReview()) {
     await storeData(sheetKey(getState()), true);

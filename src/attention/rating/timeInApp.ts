@@ -3,7 +3,7 @@ import { retrieveData, storeData, TIME_IN_APP_MILLISECONDS } from '@/core/storag
 
 const TimeInApp = v.object({ totalTime: v.number() });
 
-/** Milliseconds, over all starts of the app since the sign-in. */
+/** Returns how many milliseconds the user has spent in the app since the sign-in, over all its starts. */
 export const getTimeInApp = async () => {
   const stored = await retrieveData(TIME_IN_APP_MILLISECONDS);
   return v.is(TimeInApp, stored) ? stored.totalTime : 0;

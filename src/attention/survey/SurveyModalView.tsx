@@ -82,7 +82,7 @@ export const SurveyModalView = ({ surveyData }: { surveyData: readonly SurveyQue
             <Answer
               question={question}
               onAnswer={(response) => {
-                // Ignored while the answers are being sent, since those would not change.
+                // Changes are ignored while the answers are being sent, since they would not reach the server.
                 if (step === 'asking') setQuestions(withResponse(questions, question.questionNum, response));
               }}
             />

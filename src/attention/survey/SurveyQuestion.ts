@@ -19,7 +19,7 @@ export const SurveyQuestion = v.pipe(
     questionNum: numeric,
     title: text,
     description: text,
-    /** Absent for a kind that this version does not know. */
+    /** Absent when this version of the app does not know the kind of question. */
     control: maybe(v.union([Scale, FreeText])),
     /** The chosen value or the typed text; absent until answered. */
     response: maybe(v.union([v.number(), v.string()])),

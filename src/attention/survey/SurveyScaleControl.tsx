@@ -11,11 +11,11 @@ interface SurveyScaleControlProps {
   onPress: (value: number) => void;
 }
 
-/** From 0 to 100. An absurd scale must not bring the app down. */
-const MOST_STEPS = 101;
+/** Enough for a scale from 0 to 100. Without a limit, a wrong scale from the server could freeze the app. */
+const MAX_STEPS = 101;
 
 const stepsOf = (minValue: number, maxValue: number) =>
-  Array.from({ length: Math.min(maxValue - minValue + 1, MOST_STEPS) }, (_, index) => minValue + index);
+  Array.from({ length: Math.min(maxValue - minValue + 1, MAX_STEPS) }, (_, index) => minValue + index);
 
 /** One round button for each whole value. */
 export const SurveyScaleControl = ({ minValue, maxValue, value, onPress }: SurveyScaleControlProps) => (

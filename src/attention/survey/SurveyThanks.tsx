@@ -6,7 +6,7 @@ import BodyText from '@/common/components/BodyText';
 import confirmationStyles from '@/common/styles/confirmationStyles';
 import { translate } from '@/i18n/translate';
 
-/** Over the whole screen, until the user goes on. */
+/** Fills the whole screen until the user continues. */
 export const SurveyThanks = ({ onContinue }: { onContinue: () => void }) => (
   <FullScreenDialog name={translate('surveyModalView.Thank you!')} onBack={onContinue}>
     <ModSuccessBackground testID="surveyThanks">

@@ -3,7 +3,7 @@ import type { SurveyQuestion } from './SurveyQuestion';
 const limitOf = ({ control }: SurveyQuestion) =>
   control?.type === 2 ? (control.characterLimit ?? Number.POSITIVE_INFINITY) : Number.POSITIVE_INFINITY;
 
-/** A question of a kind that this version cannot show needs no answer. */
+/** A question that this version of the app cannot show needs no answer. */
 const isAnswered = (question: SurveyQuestion) => !question.control || question.response !== undefined;
 
 /** Whether the user may go on from a question. */

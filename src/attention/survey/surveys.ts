@@ -19,7 +19,7 @@ const queueSurvey =
   async (dispatch) => {
     const isOpen =
       questions.length > 0 && !(await dispatch(resendPendingAnswer(questionOf(questions), sendSurveySkip)));
-    // After an answer that was given meanwhile, the survey is asked for again.
+    // If the user has answered a survey meanwhile, this one is outdated, and the app requests it again.
     if (isOpen && !request.isSuperseded()) {
       dispatch(ATTENTION_WANTED({ kind: 'survey', questions }));
     }
@@ -28,7 +28,7 @@ const queueSurvey =
 
 const NO_SURVEY = { surveyData: [] };
 
-/** Must not use stored answers, which would bring back an old survey. */
+/** Never uses the cache, which could bring back an old survey. */
 export const checkForSurvey = () =>
   load(GET_SURVEY, Survey, queueSurvey, {
     sendRequest: async (api) => {

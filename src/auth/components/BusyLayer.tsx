@@ -9,12 +9,12 @@ import { useOnMount } from '@/common/useOnMount';
 import { cancelAll } from '@/core/session/cancellable';
 import { translate } from '@/i18n/translate';
 
-/** Nobody has to wait longer than this for a server that says nothing. */
+/** After this time the user may stop waiting for the server. */
 const CANCEL_DELAY_MS = 10_000;
 
 /**
- * Covers its parent while a request runs: no touch, key or back button gets past it. After a while the back
- * button gives the request up, and so does a button for phones that have none.
+ * Covers its parent while a request runs, and blocks touches, keys and the back button. After ten seconds, the back
+ * button and a "Cancel" button on the layer cancel the request.
  */
 export const BusyLayer = () => {
   const [canCancel, setCanCancel] = useState(false);
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  /** The button must not be mistaken for one of the page below. */
+  /** Dark enough that the "Cancel" button does not seem to belong to the page below. */
   dark: { backgroundColor: '#000000d0' },
   cancel: { width: scaleModerate(200), backgroundColor: appColors.PRIMARY_HALVORN_BLACK },
 });

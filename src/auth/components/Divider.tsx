@@ -4,7 +4,7 @@ import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 
-/** A word between two lines. */
+/** A word between two horizontal lines. */
 export const Divider = ({ children }: { children: string }) => (
   <View style={styles.row}>
     <View style={styles.line} />

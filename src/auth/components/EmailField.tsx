@@ -18,7 +18,7 @@ type EmailFieldProps<Name extends FormWithEmail> = Omit<
   failure?: string | null;
 };
 
-/** The e-mail address, for any of the sign-in forms. */
+/** The field for the e-mail address in all sign-in forms. */
 export const EmailField = <Name extends FormWithEmail>({
   form,
   failure,

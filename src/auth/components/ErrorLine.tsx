@@ -11,7 +11,7 @@ interface ErrorLineProps {
   testID?: string;
 }
 
-/** Says what went wrong, beside what caused it. */
+/** Shows an error next to the button or field that caused it. */
 export const ErrorLine = ({ children, testID }: ErrorLineProps) => {
   useAnnouncement(children || undefined);
   return (
@@ -22,7 +22,7 @@ export const ErrorLine = ({ children, testID }: ErrorLineProps) => {
 };
 
 const styles = StyleSheet.create({
-  /** Two lines; a third one finds room in the margins around. */
+  /** The height of two lines. A third line fits into the margins around them. */
   place: { justifyContent: 'center', height: scaleModerate(32) },
   text: {
     ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,

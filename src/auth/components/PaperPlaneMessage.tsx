@@ -4,7 +4,7 @@ import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 
-/** The page of a mailed link: a picture with a heading and a text. */
+/** A picture of a paper plane with a heading and a text, for pages about a mailed link. */
 export const PaperPlaneMessage = ({ heading, text }: { heading: string; text: string }) => (
   <View style={styles.message}>
     <Icon name="paperPlane" size={scaleModerate(72)} color={appColors.PRIMARY_HALVORN_ORANGE} />

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import BoxInputField from '@/common/fields/BoxInputField';
 
-/** A hidden text with a padlock in front of it. */
+/** A password field with a padlock in front of it. */
 export const PasswordField = (props: ComponentProps<typeof BoxInputField>) => (
   <BoxInputField
     secureTextEntry

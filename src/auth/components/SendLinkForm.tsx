@@ -17,7 +17,7 @@ interface SendLinkFormProps {
   onBusy: (isBusy: boolean) => void;
 }
 
-/** Has a sign-in link mailed to the address that is typed here. */
+/** Asks for an e-mail address, and has a sign-in link mailed to it. */
 export const SendLinkForm = ({ children, onSend, onBusy }: SendLinkFormProps) => {
   const dispatch = useAppDispatch();
   const failure = useLinkFailure();
@@ -52,6 +52,6 @@ export const SendLinkForm = ({ children, onSend, onBusy }: SendLinkFormProps) =>
 };
 
 const styles = StyleSheet.create({
-  /** Keeps the button's place while a wrong address hides it. */
+  /** Keeps the space of the button while an invalid address hides it. */
   send: { minHeight: MAIN_BUTTON_HEIGHT, marginVertical: scaleModerate(12) },
 });

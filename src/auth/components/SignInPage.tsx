@@ -14,15 +14,15 @@ interface SignInPageProps {
   title: string;
   backLabel?: string;
   onBack?: () => void;
-  /** At the bottom of the screen, or below the content where that is longer. */
+  /** Shown at the bottom of the screen, or below the content if that is longer than the screen. */
   footer?: ReactNode;
-  /** Covers the whole page. */
+  /** A modal that covers the whole page. */
   modal?: ReactNode;
   isBusy?: boolean;
   children: ReactNode;
 }
 
-/** The frame of all sign-in screens. */
+/** The layout of all sign-in screens. */
 export const SignInPage = ({
   scene,
   title,
@@ -50,7 +50,7 @@ export const SignInPage = ({
           </KeyboardAwareContainer>
         </TitledScreen>
       </CoveredView>
-      {/* A view of its own: screen readers skip a modal's siblings, but must not skip the busy layer. */}
+      {/* The modal has its own view, since screen readers skip its siblings, but must not skip the busy layer. */}
       {modal && (
         <View style={StyleSheet.absoluteFill}>
           <CoverContext value={cover}>{modal}</CoverContext>

@@ -6,8 +6,8 @@ import { useOnOpening } from '@/core/router/useOnOpening';
 import { useAppDispatch } from '@/core/store/hooks';
 
 /**
- * Clears the errors of other screens when this one opens. Not for `forgotPasswordScreen`: the token
- * of the pending reset would go too.
+ * Clears the errors of other screens when this one opens. `forgotPasswordScreen` must not use this, since it would
+ * also clear the token of the pending reset.
  */
 export const useClearErrors = (form: FormWithEmail) => {
   const dispatch = useAppDispatch();

@@ -1,7 +1,7 @@
 import { signInErrorText } from '@/auth/signIn/signInErrorText';
 import { useAppSelector } from '@/core/store/hooks';
 
-/** Why the last sign-in link could not be mailed, in words; null when nothing failed. */
+/** Returns the text of the error if the last sign-in link could not be mailed, otherwise null. */
 export const useLinkFailure = () =>
   useAppSelector(({ login }) =>
     login.sendMagicLinkError ? signInErrorText(login.sendMagicLinkErrorMessage) : null,

@@ -13,7 +13,7 @@ import { translate } from '@/i18n/translate';
 import { leaveDemo } from './demoSwitch';
 import { useDemoBand } from './useDemoBand';
 
-/** Offers to leave the demo, at the bottom of a screen. Not drawn outside of the demo. */
+/** Offers to leave the demo, at the bottom of a screen. Outside the demo it shows nothing. */
 export const DemoOverlayView = () => {
   const dispatch = useAppDispatch();
   const { height, bottom } = useDemoBand();
@@ -50,7 +50,7 @@ export const DemoOverlayView = () => {
 const GAP = scaleModerate(12);
 
 const SHADE = [`${appColors.PRIMARY_HALVORN_BLACK}00`, appColors.PRIMARY_HALVORN_BLACK] as const;
-/** Dark enough where the first of two lines begins, so that nothing shines through it. */
+/** Dark enough behind the first of two lines to keep the text readable. */
 const SHADE_STOPS = [0, 0.12] as const;
 
 const styles = StyleSheet.create({

@@ -3,7 +3,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 export const SWITCH_TO_DEMO = createAction<boolean>('SWITCH_TO_DEMO');
 
 export interface DemoInfoState {
-  /** The demo is open, and the user has an account of their own to return to. */
+  /** True if the demo is open and the user has their own account to return to. */
   isInDemo: boolean;
 }
 

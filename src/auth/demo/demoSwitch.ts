@@ -59,8 +59,8 @@ const returnToOwnAccount =
   };
 
 /**
- * Ends the demo: back to the user's own account, or to the sign-in without one. Resolves to true when they
- * are back in their own account.
+ * Leaves the demo for the user's own account, or for the sign-in screens if they have none. Resolves to true if the
+ * user is back in their own account.
  */
 export const leaveDemo = shareInFlight(
   (): AppThunk<Promise<boolean>> => async (dispatch) => {

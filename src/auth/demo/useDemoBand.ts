@@ -8,8 +8,8 @@ import { useScreenSize } from '@/platform/screen/screenSize';
 const heightShare = () => (isSmallScreen() || isIphoneSESecond() ? 0.2 : 0.18);
 
 /**
- * The height of the demo's band, 0 outside of the demo: the space that a scrolling screen leaves below its
- * content. `bottom` is the part of it that the phone's own bar covers.
+ * Returns the height of the demo's band, which a scrolling screen leaves free below its content. It is 0 outside
+ * the demo. `bottom` is the part that the phone's own bar covers.
  */
 export const useDemoBand = () => {
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);

@@ -5,7 +5,7 @@ import { isIOS, osVersion } from '@/platform/device/os';
 import { HealthKitService } from '@/platform/services/healthKit';
 import { HEALTHKIT_STATUS_CHANGE } from './healthKitStatusSlice';
 
-/** Asks whether the app may use the phone's health data. Never fails: without an answer nothing changes. */
+/** Checks whether the app may use the phone's health data. It never fails: without an answer nothing changes. */
 export const checkAndUpdateHealthKitStatus = (): AppThunk<Promise<void>> => async (dispatch) => {
   try {
     const isHealthKitAuthorized = await HealthKitService.isHealthKitAuthorized();
@@ -15,7 +15,7 @@ export const checkAndUpdateHealthKitStatus = (): AppThunk<Promise<void>> => asyn
   }
 };
 
-/** Asks the user for access; from then on only the phone's settings change it. */
+/** Asks the user for access to the health data. Later they can change it only in the phone's settings. */
 export const initialiseHealthKit = (): AppThunk<Promise<void>> => async (dispatch) => {
   try {
     await HealthKitService.initializeHealthKit();
@@ -54,14 +54,14 @@ export const skipHealthKitSetup = (): AppThunk => (dispatch) => {
 };
 
 interface HealthValues {
-  /** As the form writes it. */
+  /** The date in the form's format. */
   dob?: string;
-  /** In the form's unit. */
+  /** The weight in the form's unit. */
   weight?: string;
   genderID?: number;
 }
 
-/** Fills a profile form from the phone's health data. Where those say nothing, a field stays as it is. */
+/** Fills a profile form from the phone's health data. Fields without health data stay as they are. */
 export const updateHealthKit =
   (form: string, values: HealthValues): AppThunk =>
   (dispatch) => {

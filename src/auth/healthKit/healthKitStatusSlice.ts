@@ -3,10 +3,10 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 export const HEALTHKIT_STATUS_CHANGE = createAction<Partial<HealthKitStatus>>('HEALTHKIT_STATUS_CHANGE');
 
 interface HealthKitStatus {
-  /** The user can still be asked for access. */
+  /** Whether the app can still ask the user for access. */
   canEnableHealthKit: boolean;
   isHealthKitAuthorized: boolean;
-  /** The user fills in the profile by hand. */
+  /** Whether the user fills in the profile by hand. */
   skipForNow: boolean;
 }
 

@@ -2,14 +2,14 @@ import { Image, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { useAppSelector } from '@/core/store/hooks';
 
-/** The clubs that play with the pod. */
+/** Shows the badges of clubs that use the pod. */
 export const ClubBadgesRow = () => {
   const badges = useAppSelector(({ intro }) => intro.badges);
   return (
     <View style={styles.row}>
       {badges.map(({ badgeID, clubIcon }) => (
         <View key={badgeID} style={styles.place}>
-          {/* The server's addresses may hold blanks that belong to none of its files. */}
+          {/* The server's addresses may contain spaces, which are not part of the file names. */}
           <Image source={{ uri: clubIcon.replace(/\s/g, '') }} style={styles.badge} resizeMode="contain" />
         </View>
       ))}

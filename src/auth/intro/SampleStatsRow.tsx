@@ -8,12 +8,12 @@ import { translate } from '@/i18n/translate';
 
 interface SampleStatsRowProps {
   showIcons?: boolean;
-  /** In place of the accent colour. */
+  /** Shows the numbers in white instead of the accent colour. */
   white?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** How much players improved, in percent. */
+/** How much players have improved with the pod, in percent. */
 const sampleStats = () =>
   [
     { figure: 12, icon: 'distance', metric: translate('metrics.Total distance') },

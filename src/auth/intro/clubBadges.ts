@@ -5,5 +5,5 @@ import { withoutSession } from '@/core/store/AppThunk';
 import { ClubBadge } from './ClubBadge';
 import { CLUB_IMAGES_INFO } from './introSlice';
 
-/** The clubs that the intro shows. A failure keeps the earlier ones. */
+/** Loads the clubs that the intro shows. If this fails, the earlier ones stay. */
 export const getClubBadge = () => withoutSession(load(GET_CLUB_BADGES, listOf(ClubBadge), CLUB_IMAGES_INFO));

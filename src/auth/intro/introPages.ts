@@ -8,9 +8,9 @@ export interface IntroPageData {
   heading: string;
   text: string;
   image: ImageRequireSource;
-  /** What stands above the heading. */
+  /** What the page shows above its heading. */
   extra: 'nothing' | 'stats' | 'badges';
-  /** The analytics event of a visit. */
+  /** The analytics event that reports a visit to the page. */
   visit: string;
 }
 

@@ -35,8 +35,8 @@ const storePendingReset = (
   }).catch(logError);
 
 /**
- * Asks the server to mail a code for setting a new password. Resolves to true after a refusal too, so that
- * nobody learns which addresses have an account, and to false when the server could not be reached.
+ * Asks the server to mail a code for setting a new password. Resolves to true even if the server refuses, so that
+ * nobody learns which addresses have an account.
  */
 export const requestResetPassword = shareInFlight(
   (email: string): AppThunk<Promise<boolean>> =>
@@ -61,15 +61,15 @@ export const requestResetPassword = shareInFlight(
 );
 
 interface NewPassword {
-  /** From the e-mail. */
+  /** The code from the e-mail. */
   code?: string;
   password?: string;
   passwordConfirm?: string;
 }
 
 /**
- * Sets a new password with the mailed code, on the server that holds the account. Doesn't sign in. Resolves to why that
- * failed, or to true.
+ * Sets a new password with the mailed code, on the server that holds the account, without signing in. Resolves to
+ * true, or to the reason for the failure.
  */
 export const submitResetPassword = shareInFlight(
   ({ code, password = '', passwordConfirm }: NewPassword): AppThunk<Promise<true | RequestFailure>> =>

@@ -3,7 +3,7 @@ import { screens } from '@/core/analytics/screens';
 import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
 
-/** The password screens can be reached without passing the login screen. */
+/** The user may have opened the password screens without going through the login screen. */
 const goToLogin = () => {
   if (!router.popTo('loginScreen')) {
     router.reset('introScreen');

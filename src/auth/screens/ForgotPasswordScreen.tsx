@@ -25,7 +25,7 @@ import { translate } from '@/i18n/translate';
 const textOfRefusal = (failure: RequestFailure) =>
   signInErrorText(serverMessage(failure), translate('error.Invalid verification code'));
 
-/** Takes the mailed code and the new password. */
+/** Asks for the mailed code and a new password. */
 export const ForgotPasswordScreen = () => {
   const dispatch = useAppDispatch();
   const { trackRunvikEvent } = useTrackedScreen(screens.ForgotPasswordScreen);

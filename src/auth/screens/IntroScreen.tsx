@@ -31,7 +31,7 @@ const buttonMargin = () => {
   return isSmallIphone() ? 20 : 30;
 };
 
-/** What a signed-out player sees first. */
+/** The first screen for users who are not signed in. */
 export const IntroScreen = () => {
   const dispatch = useAppDispatch();
   const { trackRunvikEvent } = useTrackedScreen(screens.IntroScreen);

@@ -42,7 +42,7 @@ const openPasswordScreen = () => {
   router.open('passwordScreen', { isRegister: false });
 };
 
-/** The sign-in for people who have an account. */
+/** The sign-in screen for people who have an account. */
 export const LoginScreen = () => {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();

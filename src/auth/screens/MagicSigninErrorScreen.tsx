@@ -22,7 +22,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 
 export interface MagicLinkProps {
-  /** From the mailed link. */
+  /** The key from the mailed link. */
   ssoKey: string;
   /** The server that holds the account. */
   regionApiUrl?: string;
@@ -59,7 +59,7 @@ const useMagicLinkSignIn = (ssoKey: string, regionApiUrl?: string) => {
   const store = useStore<RootState>();
   const selectedCountry = useAppSelector(({ appCountries }) => appCountries.selectedCountry);
   const [isBusy, setIsBusy] = useState(true);
-  /** Why the link failed. Kept while the user asks for a new one. */
+  /** Why the link failed. The text stays while the user asks for a new link. */
   const [reason, setReason] = useState<string | null>(null);
 
   const leaveAfterSignIn = (previousUserId: number | null) => {
@@ -85,7 +85,7 @@ const useMagicLinkSignIn = (ssoKey: string, regionApiUrl?: string) => {
     }
   };
 
-  // Not only when the screen mounts: the link of the next mail may open it again while it is still there.
+  // Runs for each new link, since the link of the next mail may arrive while this screen is still open.
   useOnOpening(() => {
     let isLatest = true;
     const redeem = async () => {
@@ -109,7 +109,7 @@ const useMagicLinkSignIn = (ssoKey: string, regionApiUrl?: string) => {
   return { reason, isBusy, setIsBusy };
 };
 
-/** Signs in with a mailed link, and offers a new one where that fails. */
+/** Signs in with a mailed link, and offers a new link if that fails. */
 export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps) => {
   const dispatch = useAppDispatch();
   const { trackRunvikEvent } = useTrackedScreen(screens.MagicSigninErrorScreen);

@@ -113,7 +113,7 @@ const useSocialSignUp = (onBusy: (isBusy: boolean) => void, onAccount: (newUser:
     if (fault) return;
 
     const { email, token, registrationType } = account;
-    // Google's tick stays, whichever service is asked after it.
+    // Google's button keeps its tick, even if the user then tries another service.
     setConnected((earlier) => (earlier === 'Google' || service === 'Apple' ? earlier : service));
     onAccount({
       params: { email, externalToken: token, registrationType, ...typedNames() },
@@ -197,7 +197,7 @@ export const RegistrationInitialScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  /** In the divider's lower margin. */
+  /** Placed in the divider's lower margin. */
   missingName: { marginTop: scaleModerate(-12) },
   names: { flexDirection: 'row', gap: scaleModerate(12) },
   name: { flex: 1 },

@@ -4,17 +4,17 @@ import { requestResetPassword } from '@/auth/passwordReset/passwordReset';
 import { logoutUser } from '@/auth/session/sessionEnd';
 import { sendLoginLink } from '@/auth/signIn/magicLink';
 import { loginNormalUser } from '@/auth/signIn/signIn';
-import { advanceTime, open, press, startSignInStage, type } from '@/auth/signIn/signInTestSetup';
+import { advanceTime, open, press, startSignInTest, type } from '@/auth/signIn/signInTestSetup';
 import { SSO_SIGNIN, VALIDATE_RESET_PASSWORD } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { credentialsOf, player } from '../../../local-server/data/accounts';
 
-let app: Awaited<ReturnType<typeof startSignInStage>>;
+let app: Awaited<ReturnType<typeof startSignInTest>>;
 
 beforeEach(async () => {
-  app = await startSignInStage();
+  app = await startSignInTest();
 });
 
 afterEach(() => app.end());
@@ -29,7 +29,7 @@ const signIn = async () => {
 
 const lastMail = () => app.server.state.mails.at(-1)?.content ?? '';
 
-/** Has a link mailed, and returns its key. */
+/** Asks for a sign-in link, and returns the key from its mail. */
 const askForLink = async () => {
   fireEvent.changeText(screen.getByPlaceholderText('Enter your email here'), player.email);
   await press('CONTINUE');
@@ -132,7 +132,7 @@ it('a signed-in user who taps their own link twice stays on the screen that was 
   act(() => router.open('magicSigninErrorScreen', { ssoKey: key }));
   await followLink(key);
   expect(router.currentScene()).toBe('settingsScreen');
-  expect(app.server.askedFor(SSO_SIGNIN({ ssoKey: key }))).toHaveLength(1);
+  expect(app.server.requestsTo(SSO_SIGNIN({ ssoKey: key }))).toHaveLength(1);
 });
 
 it('a link that was opened offline can be tried again, and only opens the app once it is used', async () => {
@@ -186,12 +186,12 @@ it('a signed-in user stays on their screen when they open a new link of their ow
 describe('the demo', () => {
   const leaveDemo = async () => {
     await open('tracker');
-    // Not before the splash has gone.
+    // The test waits until the splash screen has closed.
     fireEvent.press(await screen.findByTestId('leaveDemo'));
     await advanceTime(1500);
   };
 
-  it('opens from the intro and ends there', async () => {
+  it('opens from the intro and returns to it', async () => {
     await press('DEMO MODE');
     expect(router.currentScene()).toBe('homeScreen');
 

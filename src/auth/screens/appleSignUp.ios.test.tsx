@@ -1,10 +1,10 @@
 import { screen } from '@testing-library/react-native';
-import { advanceTime, open, press, startSignInStage, type } from '@/auth/signIn/signInTestSetup';
+import { advanceTime, open, press, startSignInTest, type } from '@/auth/signIn/signInTestSetup';
 import { router } from '@/core/router/router';
 import { answerDialog } from '@/platform/memory/systemDialog';
 
 test('a user who has an account cannot create a second one with Apple, which hides their address', async () => {
-  const app = await startSignInStage();
+  const app = await startSignInTest();
   await open('registrationInitialScreen');
   type('registerFirstNameInput', 'Mara');
   type('registerLastNameInput', 'Lindqvist');

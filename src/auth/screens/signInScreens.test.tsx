@@ -4,7 +4,7 @@ import {
   chooseCountry,
   open,
   press,
-  startSignInStage,
+  startSignInTest,
   type,
 } from '@/auth/signIn/signInTestSetup';
 import { AUTH_USER, SEND_MAGIC_SIGNIN_LINK } from '@/core/api/endpoints';
@@ -13,10 +13,10 @@ import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { answerDialog } from '@/platform/memory/systemDialog';
 import { player } from '../../../local-server/data/accounts';
 
-let app: Awaited<ReturnType<typeof startSignInStage>>;
+let app: Awaited<ReturnType<typeof startSignInTest>>;
 
 beforeEach(async () => {
-  app = await startSignInStage();
+  app = await startSignInTest();
 });
 
 afterEach(() => app.end());
@@ -42,7 +42,7 @@ it('a wrong password shows an error, and the right one opens the app with one re
   fireEvent(screen.getByTestId('teamSignInPasswordBox'), 'submitEditing');
   await press('SIGN IN');
   expect(router.currentScene()).toBe('homeScreen');
-  expect(app.server.askedFor(AUTH_USER)).toHaveLength(2);
+  expect(app.server.requestsTo(AUTH_USER)).toHaveLength(2);
 });
 
 it('a user whose link could not be sent stays on the screen, and can ask for it again', async () => {

@@ -2,7 +2,7 @@ import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { loadPod } from '@/pod/pairing/pairing';
 
-/** The splash stays until the first screen has loaded. */
+/** Shows the splash screen until the first screen has loaded. */
 const goTo = (scene: 'nav_tabs' | 'coach_flow') => {
   router.open('loadingLightbox');
   router.reset(scene);
@@ -11,7 +11,7 @@ const goTo = (scene: 'nav_tabs' | 'coach_flow') => {
 /** Opens the app after a registration and for the intro's demo, which have no pod to load. */
 export const goToLoggedInScreen = () => goTo('nav_tabs');
 
-/** Opens the app for the signed-in user. Called after every sign-in but those two. */
+/** Opens the app for the signed-in user, after any sign-in except a registration and the intro's demo. */
 export const enterApp = (): AppThunk => (dispatch, getState) => {
   const { userId, isLiveAppUser } = getState().userData;
   if (userId === null) {

@@ -13,7 +13,7 @@ import {
 import { getDeviceLocale } from '@/platform/device/deviceLocale';
 import { isIOS } from '@/platform/device/os';
 
-/** A locale that the app has no texts for becomes English. A region stays: fr-FR is fr-FR. */
+/** Replaces a locale without texts in the app by English. Other locales keep their region, such as "fr-FR". */
 const offeredLanguage = (locale: string) =>
   checkIfLanguageAvailable(locale) &&
   !getLanguageFromLocaleCode(locale, english) &&
@@ -22,7 +22,7 @@ const offeredLanguage = (locale: string) =>
     ? locale
     : english;
 
-/** The language chosen on this phone wins over the account's, and on iOS the phone's own over both. */
+/** On iOS this is the phone's language. Elsewhere it is the one chosen in the app, or else the account's. */
 export const resolveUserLanguage = async (accountLanguage: string | undefined) => {
   if (isIOS()) {
     return offeredLanguage(getDeviceLocale());
@@ -48,7 +48,7 @@ export const restoreChosenLanguage = (): AppThunk<Promise<void>> => async (dispa
   }
 };
 
-/** `forceRender` also updates the texts that are on screen already. */
+/** With `forceRender`, texts that are already on the screen change too. */
 export const setLanguage =
   (code: string, forceRender: boolean, userId?: number): AppThunk =>
   (dispatch) => {
@@ -70,7 +70,7 @@ export const setLanguage =
     }
   };
 
-/** A choice in the settings. This phone keeps it, whoever signs in. */
+/** Changes the language in the settings. The phone keeps this choice for every user. */
 export const chooseLanguage =
   (code: string): AppThunk =>
   (dispatch, getState) => {

@@ -10,24 +10,24 @@ import { type SignInKind, startSession } from './sessionStart';
 import { sessionUser } from './storedUser';
 
 interface OpenSessionOptions extends SignInKind {
-  /** The stored token, to resume its session. A new sign-in has none. */
+  /** The stored token, if its session is resumed. A new sign-in has none. */
   token?: string | null;
 }
 
-/** Asks the server for a session and starts it. When that fails or is cancelled, nothing has changed. */
+/** Asks the server for a session and starts it. If the request fails or is cancelled, nothing changes. */
 export const openSession =
   (
-    request: (api: Api) => Promise<GrantedSession>,
+    fetchSession: (api: Api) => Promise<GrantedSession>,
     { token, ...kind }: OpenSessionOptions = {},
   ): AppThunk<Promise<LoginResponse>> =>
   async (dispatch, getState) => {
-    // In a kiosk nobody else can sign in. Only its code ends the session.
+    // Nobody else can sign in on a kiosk phone. Its session ends only with the kiosk's code.
     if (token === undefined && (await sessionUser(getState()))?.isRunvikKiosk) {
       showKioskToast();
       throw new RequestFailure('ended');
     }
     const { answer, server } = await cancellable(async (api) => {
-      const granted = await request(api);
+      const granted = await fetchSession(api);
       // While an earlier session is still ending, the user can cancel this sign-in.
       await untilSessionEnded();
       return granted;

@@ -2,7 +2,7 @@ import { logError } from '@/core/log';
 
 type Step = () => unknown;
 
-/** Runs the steps one after the other. One that fails doesn't stop the next. */
+/** Runs the steps one after the other. A step that fails doesn't stop the next one. */
 export const runSteps = async (steps: readonly Step[], onFailure: (error: unknown) => void = logError) => {
   for (const step of steps) {
     try {

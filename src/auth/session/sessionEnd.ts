@@ -20,7 +20,7 @@ import { shareInFlight } from './shareInFlight';
 interface SessionEnd {
   /** Opens the sign-in screens. Otherwise the current screen stays, for the next user's session. */
   opensSignIn: boolean;
-  /** On the way to the demo and back: keeps what belongs to the user's own account. */
+  /** Keeps the data of the user's own account, when they open or leave the demo. */
   keepsStore?: boolean;
 }
 
@@ -37,7 +37,7 @@ let ending = Promise.resolve();
  */
 export const untilSessionEnded = () => ending;
 
-/** Every session ends here. The server isn't told. */
+/** Ends the session on this phone, without telling the server. Every session ends here. */
 export const endSession =
   ({ opensSignIn, keepsStore = false }: SessionEnd): AppThunk<Promise<void>> =>
   (dispatch, getState, { changeSession }) => {
@@ -68,7 +68,6 @@ export const endSession =
     return ending;
   };
 
-/** Signs the user out. */
 export const logoutUser = shareInFlight(
   (): AppThunk<Promise<void>> => async (dispatch) => {
     cancelAll();

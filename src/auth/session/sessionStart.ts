@@ -80,14 +80,14 @@ const setPushIdentity = ({ pushNotificationRegion, userId, userType, isLiveAppUs
   });
 };
 
-/** For steps that run in the background. */
+/** Starts a step without waiting for its end. */
 const inBackground = (step: () => unknown) => () => {
   Promise.resolve().then(step).catch(logError);
 };
 
 const ReviewPermission = v.object({ userReviewEnable: flag });
 
-/** Loaded in the background: the home screen asks for a rating much later. */
+/** Loads whether the app may ask for a rating. The home screen needs this only much later. */
 const loadReviewPermission = () =>
   load(REVIEW_PERMISSIONS, ReviewPermission, SET_USER_DATA, {
     // A failure counts as false, since the store's own rating sheet is never shown while the value is undefined.
@@ -108,10 +108,7 @@ const rememberOwnAccountInDemo =
 const emitAuthenticated = ({ isLiveAppUser }: Pick<ActiveUserRecord, 'isLiveAppUser'>) =>
   AppEventBus.emit(isLiveAppUser ? COACH_USER_AUTHENTICATED : USER_AUTHENTICATED);
 
-/**
- * Whether the sign-in leads into the demo or back out of it. The data of the user's own account then stays on the
- * phone.
- */
+/** Whether the sign-in opens or leaves the demo. The data of the user's own account then stays on the phone. */
 const isDemoSwitch = async ({ userID, isDemo }: LoginResponse) =>
   isDemo || userIdOf((await getPreDemoAuth())?.sessionToken ?? '') === String(userID);
 
@@ -120,7 +117,7 @@ const endFormerSession =
   (answer: LoginResponse): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const keepsStore = await isDemoSwitch(answer);
-    // After a restart in the demo, what is stored still belongs to the player's own account.
+    // After a restart in the demo, the stored data still belongs to the player's own account.
     const formerUser = getState().userData.userId ?? (keepsStore ? null : await getStoreOwner());
     if (formerUser !== null && String(formerUser) !== String(answer.userID)) {
       await dispatch(endSession({ opensSignIn: false, keepsStore }));
@@ -128,8 +125,8 @@ const endFormerSession =
   };
 
 /**
- * Every session starts here, once `server` has granted it. If a step fails, the user is signed in nevertheless.
- * Resolves to false only if the session has ended meanwhile.
+ * Starts a session that `server` has granted. Every session starts here. If a step fails, the user is still signed
+ * in. Resolves to false only if the session has ended meanwhile.
  */
 export const startSession =
   (answer: LoginResponse, server: string, kind: SignInKind = {}): AppThunk<Promise<boolean>> =>

@@ -8,9 +8,9 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { ActiveUserRecord } from '@/core/user/ActiveUserRecord';
 import type { SignInKind } from './sessionStart';
 
-/** The stored data of the token's owner; null if the phone has only that of another user, or none. */
+/** Resolves to the stored data of the token's owner, or to null if the phone has none of that user. */
 export const storedUserOf = async (token: string | null) => {
-  // In the demo the player's own record lies beside the demo's.
+  // In the demo, the phone keeps the player's own data next to the demo's.
   for (const key of [answerKey(USER_DATA_KEY), USER_DATA_KEY]) {
     const user = parseData(v.nullable(ActiveUserRecord), await retrieveData(key));
     if (user && String(user.userId) === userIdOf(token ?? '')) {
@@ -20,11 +20,11 @@ export const storedUserOf = async (token: string | null) => {
   return null;
 };
 
-/** Who is signed in or, while the app starts, will be. */
+/** The signed-in user or, while the app starts, the user whose session it will resume. */
 export const sessionUser = async ({ userData }: Pick<RootState, 'userData'>) =>
   userData.userId === null ? storedUserOf(await getSessionToken()) : userData;
 
-/** How the token's session began. The server doesn't tell it again when the session is resumed. */
+/** How the user of this token signed in. The server doesn't repeat this when the session is resumed. */
 export const signInKindOf =
   (token: string | null): AppThunk<Promise<SignInKind>> =>
   async (_dispatch, getState) => {

@@ -5,7 +5,7 @@ import { UserTypes } from '@/core/userTypes';
 
 const text = v.pipe(v.string(), v.trim(), v.nonEmpty());
 
-/** What the server answers to every accepted sign-in and registration. */
+/** The server's answer to every successful sign-in and registration. */
 export const LoginResponse = v.object({
   sessionToken: text,
   userID: numeric,
@@ -35,7 +35,7 @@ export const LoginResponse = v.object({
   /** The account's language. */
   localeIso: maybe(text),
   isLiveAppUser: flag,
-  /** The magic link has made the account. */
+  /** True if the mailed link has created the account. */
   newRegistration: flag,
 });
 export type LoginResponse = v.InferOutput<typeof LoginResponse>;

@@ -11,12 +11,12 @@ import {
 import { router } from '@/core/router/router';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { player } from '../../../local-server/data/accounts';
-import { advanceTime, chooseCountry, open, press, startSignInStage, type } from './signInTestSetup';
+import { advanceTime, chooseCountry, open, press, startSignInTest, type } from './signInTestSetup';
 
-let app: Awaited<ReturnType<typeof startSignInStage>>;
+let app: Awaited<ReturnType<typeof startSignInTest>>;
 
 beforeEach(async () => {
-  app = await startSignInStage();
+  app = await startSignInTest();
 });
 
 afterEach(() => app.end());
@@ -30,7 +30,7 @@ const typeCredentials = (email: string) => {
 
 interface Flow {
   path: string;
-  /** What the user does before the button. */
+  /** What the user does before they tap the button. */
   prepare: () => Promise<unknown>;
   button: string;
   leadsTo: string;

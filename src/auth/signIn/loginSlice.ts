@@ -15,9 +15,9 @@ export const RESET_PASSWORD_FAILED = REQUEST_RESET_PASSWORD_FAILED;
 export const RESET_PASSWORD_STORED = createAction<StoredResetToken>('resetPasswordStored');
 
 export interface LoginState {
-  /** The last sign-in failed. */
+  /** Whether the last sign-in failed. */
   error?: boolean;
-  /** The reason: one of the keys in serverErrors.ts, or words of the server's own. */
+  /** The reason: one of the keys in serverErrors.ts, or a text from the server. */
   errorMessage?: string | null;
   resetPasswordError?: boolean;
   resetPasswordErrorMessage?: string | null;

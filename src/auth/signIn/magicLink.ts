@@ -36,7 +36,7 @@ export const sendLoginLink = shareInFlight(
     async (dispatch) => {
       dispatch(RESET_LOGIN_ERRORS());
       const request = {
-        // The server expects it encoded, inside the JSON text too.
+        // The server expects the address to be URL-encoded, even in JSON.
         email: encodeURIComponent(email),
         country: details?.country?.countryCode ?? null,
         region: details?.country?.region ?? null,
@@ -62,7 +62,7 @@ export const sendLoginLink = shareInFlight(
     },
 );
 
-/** The id of the user whose own account is on this phone, also behind the demo. */
+/** The id of the phone's signed-in user. In the demo, this is the user who opened it. */
 const ownUserId = async (state: RootState) => {
   const user = await sessionUser(state);
   const token = user?.isDemo ? (await getPreDemoAuth())?.sessionToken : await getSessionToken();
@@ -70,8 +70,8 @@ const ownUserId = async (state: RootState) => {
 };
 
 /**
- * A link may sign in to a stranger's account, which would then receive the user's next sessions. So the user is
- * asked first.
+ * Asks the user before a link signs in to another account, since a stranger's account would then receive the user's
+ * next sessions.
  */
 const confirmAccountSwitch =
   ({ sessionToken, email }: LoginResponse): AppThunk<Promise<boolean>> =>
@@ -90,7 +90,7 @@ const confirmAccountSwitch =
     );
   };
 
-/** Returns to what was shown before the link was opened, or to the logo while the start still signs somebody in. */
+/** Returns to the screen before the link. While the app is still signing the user in, this is the logo. */
 export const leaveMagicLink = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isSignedIn = getState().userData.userId !== null;
   if (isSignedIn && !router.pop()) {
@@ -104,9 +104,9 @@ const redeemLink = shareInFlight(
   (ssoKey: string, regionApiUrl?: string, country?: CountryRecord | null): AppThunk<Promise<boolean>> =>
     async (dispatch, getState) => {
       dispatch(RESET_LOGIN_ERRORS());
-      const request = async (api: Api) => {
-        // A link that has worked on this phone only opens the app while somebody is signed in. After a sign-out the
-        // server is asked again, and the screen offers a new link.
+      const fetchSession = async (api: Api) => {
+        // While somebody is signed in, a link that was already used on this phone only opens the app. After a
+        // sign-out the server refuses the link, and the screen offers a new one.
         const isSignedIn = (await ownUserId(getState())) !== null;
         if (isSignedIn && (await isLinkUsed(ssoKey))) {
           await markLinkAnswered(ssoKey);
@@ -123,7 +123,7 @@ const redeemLink = shareInFlight(
         return { answer, server };
       };
       try {
-        const answer = await dispatch(openSession(request, { isMagicSignIn: true }));
+        const answer = await dispatch(openSession(fetchSession, { isMagicSignIn: true }));
         dispatch(resetSignInForms());
         if (answer.newRegistration) {
           trackRegistrationSuccessEvent(answer, 'Email with MagicLink', country);
@@ -133,7 +133,7 @@ const redeemLink = shareInFlight(
         return true;
       } catch (error) {
         const { kind, response } = failureOf(error);
-        // For a link that is used up, the server may also send an empty answer.
+        // The server may also send an empty answer for a link that was already used.
         const isAnswered = response !== undefined && response.status < 300;
         if (kind === 'ended' && router.currentScene() === 'magicSigninErrorScreen') {
           await dispatch(leaveMagicLink());
@@ -152,8 +152,8 @@ const redeemLink = shareInFlight(
 );
 
 /**
- * Signs in with the key of a mailed link. The current user's token isn't sent, and their session goes on until
- * the server has answered. Its end doesn't stop the link.
+ * Signs in with the key of a mailed link, without the current user's token. Their session goes on until the server
+ * has answered. If it ends earlier, the sign-in continues.
  */
 export const getMagicLoginInfo = (...link: Parameters<typeof redeemLink>) =>
   withoutSession(redeemLink(...link));

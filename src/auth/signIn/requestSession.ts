@@ -7,20 +7,20 @@ import { LoginResponse } from './LoginResponse';
 
 export interface SessionRequest {
   path: string;
-  /** Sent by POST; without a body the request is a GET. */
+  /** The body of a POST request. Without a body, the request is a GET. */
   body?: object;
   headers?: Record<string, string>;
 }
 
 export interface GrantedSession {
   answer: LoginResponse;
-  /** The server that granted the session. Only this one knows the token. */
+  /** The server that granted the session. No other server knows the token. */
   server: string;
 }
 
 /**
- * Asks a server for a session, without changing anything in the app. The answer holds a token, so it never
- * goes into the offline store.
+ * Asks a server for a session, without changing anything in the app. The answer is never stored for offline use,
+ * since it contains a token.
  */
 export const requestSession = async (
   { direct }: Api,

@@ -4,13 +4,12 @@ import { cancellable } from '@/core/session/cancellable';
 import { perSession } from '@/core/session/perSession';
 import { type GrantedSession, requestSessionOf } from './requestSession';
 
-/** Passwords whose request got no answer, each behind its e-mail address. */
+/** Each entry is an e-mail address and a password whose request got no answer. */
 const unansweredPasswords = perSession(() => new Set<string>());
 
 /**
- * Sends a request that sets a password, and repeats it if no answer came. A refusal may then mean that the first
- * one has worked, so it signs in with the same password. It does so only once, and only if a request with that
- * password got no answer, since wrong passwords lock the account.
+ * Sends a request that sets a password, and repeats it if no answer came. If the second one is refused, the first
+ * may have worked, so this signs in with the same password, but only once: wrong passwords lock the account.
  */
 export const sendPassword = async <Answer>(
   userName: string,

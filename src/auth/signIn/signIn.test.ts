@@ -78,12 +78,12 @@ describe('a password', () => {
     ]);
 
     expect(outcomes).toEqual([true, true]);
-    expect(server.askedFor(AUTH_USER)).toHaveLength(1);
+    expect(server.requestsTo(AUTH_USER)).toHaveLength(1);
     expect(store.getState().userData).toMatchObject({ userId: player.userId, name: 'Mara Lindqvist' });
     expect(await getTokenKey()).toMatch(new RegExp(`^${player.userId}:`));
   });
 
-  it('that is wrong leads to the error text of the server', async () => {
+  it('that is wrong shows the error text of the server', async () => {
     expect(await store.dispatch(loginNormalUser({ ...credentials, password: 'tennis' }))).toBe(false);
 
     expect(userId()).toBeNull();
@@ -96,7 +96,7 @@ describe('a password', () => {
     await waitFor(() => expect(store.getState().userData.userReviewEnable).toBe(false));
   });
 
-  it('leads a live coach to a flow of their own', async () => {
+  it('opens the coach part of the app for a live coach', async () => {
     const events: string[] = [];
     const listeners = [USER_AUTHENTICATED, COACH_USER_AUTHENTICATED].map((id) =>
       AppEventBus.listen(id, () => events.push(id)),
@@ -129,7 +129,7 @@ describe('the stored token', () => {
     expect(outcomes).toEqual([false, false, true]);
     expect(
       server
-        .askedFor(AUTH_USER)
+        .requestsTo(AUTH_USER)
         .slice(-3)
         .map((request) => request.token),
     ).toEqual([token, token, token]);
@@ -172,7 +172,7 @@ describe('the stored token', () => {
 describe('the phone of a former user', () => {
   const signInAsCoach = () => store.dispatch(loginNormalUser(credentialsOf(liveCoach)));
 
-  it('shows nothing of them, however their session ended', async () => {
+  it('shows no data of that user, however their session ended', async () => {
     await store.dispatch(loginNormalUser(credentials));
     await storeData(PLAYER_AVATAR_KEY, 'their picture');
     await credentialStore.remove(ORIG_BASE_URL);
@@ -184,7 +184,7 @@ describe('the phone of a former user', () => {
     expect(await retrieveData(PLAYER_AVATAR_KEY)).toBeNull();
   });
 
-  it('shows nothing of what an earlier version of the app has stored', async () => {
+  it('shows no data that an earlier version of the app has stored', async () => {
     await storeData(USER_DATA_KEY, { userId: player.userId });
     await storeData(PLAYER_AVATAR_KEY, 'their picture');
 
@@ -222,7 +222,7 @@ describe('an outside service', () => {
 });
 
 describe('a mailed link', () => {
-  it('signs in once and makes the account where there is none', async () => {
+  it('signs in once, and creates the account if there is none', async () => {
     const key = await keyFor('new.player+1@runvik.example');
 
     expect(await store.dispatch(getMagicLoginInfo(key))).toBe(true);
@@ -232,7 +232,7 @@ describe('a mailed link', () => {
     });
     expect(await store.dispatch(getMagicLoginInfo(key))).toBe(false);
     expect(store.getState().login.error).toBe(false);
-    expect(server.askedFor(SSO_SIGNIN({ ssoKey: key }))).toHaveLength(1);
+    expect(server.requestsTo(SSO_SIGNIN({ ssoKey: key }))).toHaveLength(1);
   });
 
   it.each(['used-up', '..', 'a/../b'])(
@@ -249,7 +249,7 @@ describe('a mailed link', () => {
     },
   );
 
-  it('never asks a server that is not the maker’s', async () => {
+  it('is never sent to a server that is not the maker’s', async () => {
     const foreign = await startObservedServer({ isForeign: true });
     await store.dispatch(loginNormalUser(credentials));
 
@@ -274,7 +274,7 @@ describe('a mailed link', () => {
 
     it.each([
       ['signs in for good', false, player.userId],
-      ['can still be given up', true, null],
+      ['can still be cancelled', true, null],
     ])('%s', async (_what, isCancelled, owner) => {
       await store.dispatch(loginNormalUser(credentials));
       const key = await keyFor(player.email);
@@ -397,7 +397,7 @@ it.each([
   expect(await resolveUserLanguage(languages.account)).toBe(languages.spoken);
 });
 
-it('a sign-out leaves nothing of the user but the language chosen on this phone', async () => {
+it('a sign-out deletes all data of the user except the language chosen on this phone', async () => {
   store.dispatch(chooseLanguage('de'));
   await store.dispatch(requestResetPassword(player.email));
   await store.dispatch(loginNormalUser(credentials));
@@ -422,7 +422,7 @@ describe('a new account', () => {
     server.answerNext(REGISTER_USER_WITHOUT_DETAILS, 'lost', 503);
     expect(await store.dispatch(registerUser(params))).toBe(false);
     expect(await store.dispatch(registerUser({ ...params, password: 'a guess' }))).toBe(false);
-    expect(server.askedFor(AUTH_USER)).toEqual([]);
+    expect(server.requestsTo(AUTH_USER)).toEqual([]);
     expect(store.getState()).toMatchObject({
       login: { error: false },
       register: { errorMessage: 'email.in.use', showLoading: false },

@@ -29,7 +29,7 @@ export interface Credentials {
 interface TokenSignIn {
   userName?: string | null;
   isSocialSignIn?: boolean;
-  /** Checked when the answer arrives, which may be late. If it returns false, nobody is signed in. */
+  /** Called when the answer arrives, which may take long. If it returns false, nobody is signed in. */
   isStillWanted?: () => boolean;
 }
 
@@ -40,7 +40,7 @@ interface TokenSignIn {
 export const loginWithToken =
   ({ userName, isSocialSignIn, isStillWanted = () => true }: TokenSignIn = {}): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api: { token } }) => {
-    const request = async (api: Api) => {
+    const fetchSession = async (api: Api) => {
       const granted = await requestSession(api, BASE_URL, { path: AUTH_USER, body: { userName } });
       if (!isStillWanted()) {
         throw new RequestFailure('ended');
@@ -49,7 +49,7 @@ export const loginWithToken =
     };
     try {
       const kind = await dispatch(signInKindOf(token));
-      const answer = await dispatch(openSession(request, { ...kind, token }));
+      const answer = await dispatch(openSession(fetchSession, { ...kind, token }));
       if (!isSocialSignIn) {
         trackLoginSuccessEvent(answer, 'Token');
       }
@@ -57,7 +57,7 @@ export const loginWithToken =
     } catch (error) {
       // After a social sign-in the caller ends the session itself, whatever the error is.
       if (!isSocialSignIn && isTokenRefused(failureOf(error))) {
-        // A user who started the app offline is already in it, and has to see the sign-in again.
+        // A user who started the app offline is already in the app, and has to return to the sign-in screens.
         const opensSignIn = getState().userData.userId !== null;
         const keepsStore = await isVisitingDemo(userIdOf(token ?? ''));
         await dispatch(endSession({ opensSignIn, keepsStore }));
@@ -68,7 +68,7 @@ export const loginWithToken =
 
 const showDemoError = () => showAlert('could not continue in demo mode at this time.', '');
 
-/** Signs in with the demo account or a password; without either, with the stored token. */
+/** Signs in with the demo account, with a password or, without either, with the stored token. */
 export const loginAction = shareInFlight(
   (isDemo: boolean, credentials?: Credentials, isSocialSignIn?: boolean): AppThunk<Promise<boolean>> =>
     async (dispatch) => {
@@ -76,14 +76,14 @@ export const loginAction = shareInFlight(
       if (!isDemo && !password) {
         return dispatch(loginWithToken({ userName, isSocialSignIn }));
       }
-      const request = (api: Api) =>
+      const fetchSession = (api: Api) =>
         isDemo
           ? requestSessionOf(EnvConfig.DEMO_ACCOUNT_EMAIL, api, { path: AUTH_DEMO_USER })
           : requestSessionOf(userName, api, { path: AUTH_USER, body: { userName, password } });
       cancelAll();
       dispatch(RESET_LOGIN_ERRORS());
       try {
-        const answer = await dispatch(openSession(request));
+        const answer = await dispatch(openSession(fetchSession));
         trackLoginSuccessEvent(answer, 'Email');
         dispatch(resetSignInForms());
         return true;
@@ -99,7 +99,7 @@ export const loginAction = shareInFlight(
 export const loginNormalUser = (credentials?: Credentials, isSocialSignIn = false) =>
   loginAction(false, credentials, isSocialSignIn);
 
-/** Opens the demo from the intro. Nothing of an earlier user stays on the phone. */
+/** Opens the demo from the intro. The data of an earlier user is deleted from the phone. */
 export const loginDemoUser = shareInFlight(
   (): AppThunk<Promise<boolean>> => async (dispatch) => {
     await clearKeyValueStore();
@@ -111,8 +111,7 @@ const serviceOf = (registrationType: RegistrationType) =>
   Object.entries(RegistrationTypes).find(([, type]) => type === registrationType)?.[0] ?? '';
 
 /**
- * Signs in with a token of an outside service. `userName` is the e-mail address, or null if the token has to
- * suffice.
+ * Signs in with a token of an outside service. `userName` is the e-mail address, or null to send only the token.
  */
 export const loginWithExternal = shareInFlight(
   (

@@ -3,7 +3,7 @@ import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { logError } from '@/core/log';
 import type { LoginResponse } from './LoginResponse';
 
-/** The account types' names in analytics. */
+/** The names of the account types in analytics. */
 const UserTypeNames: Readonly<Record<number, string>> = Object.freeze({
   [-1]: 'WildcardUser',
   0: 'Strivon',

@@ -12,7 +12,7 @@ import {
 import { DashboardUrl } from '@/core/config/AppConfig';
 import { translate } from '@/i18n/translate';
 
-/** For a reason that has its own text, whatever the user tried; undefined for any other. */
+/** Returns the text for reasons that have the same text in every form, otherwise undefined. */
 export const specificErrorText = (reason: string) => {
   switch (reason) {
     case ERROR_NO_CONNECTION:
@@ -29,7 +29,7 @@ export const specificErrorText = (reason: string) => {
   return reason.includes(ERROR_LOGIN_WRONG_SIGNIN_TYPE) ? readableMessage(reason) : undefined;
 };
 
-/** What to tell a user whose sign-in or registration failed for this reason. */
+/** Returns the text for a user whose sign-in or registration failed for this reason. */
 export const signInErrorText = (
   reason: string | null | undefined,
   unknown = translate('error.Something doesnt look right'),

@@ -3,7 +3,7 @@ import { reasonOf } from '@/core/api/answers/serverErrors';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { LOGIN_USER_FAILED } from './loginSlice';
 
-/** Stores why a sign-in failed, for the screens. A cancelled one has no message. */
+/** Stores why a sign-in failed, for the screens to show. A cancelled sign-in shows no error. */
 export const signInFailed =
   (error: unknown): AppThunk<false> =>
   (dispatch) => {

@@ -25,7 +25,7 @@ declare module '@/common/forms/Forms' {
 const FORMS_WITH_EMAIL = [MAGIC_SIGNIN_FORM, REGISTER_FORM, 'requestPasswordReset'] as const;
 export type FormWithEmail = (typeof FORMS_WITH_EMAIL)[number];
 
-/** All sign-in screens share the address that was typed last. */
+/** Enters the address in several forms at once, so that the user types it only once. */
 export const typeEmail =
   (email: string): AppThunk =>
   (dispatch) => {
@@ -34,7 +34,7 @@ export const typeEmail =
     }
   };
 
-/** Forgets what was typed to sign in, passwords included. */
+/** Clears all sign-in forms, including the passwords. */
 export const resetSignInForms = (): AppThunk => (dispatch) => {
   for (const form of [...FORMS_WITH_EMAIL, SIGNIN_FORM] as const) {
     dispatch(reset(form));

@@ -12,7 +12,7 @@ import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
 
-/** Lets the screens and the server catch up. */
+/** Waits until the screens and the server have finished their work. */
 export const advanceTime = (ms = 500) => act(() => passTime(ms));
 
 export const open = (...scene: Parameters<typeof router.open>) => {
@@ -31,8 +31,8 @@ export const press = (text: string) => {
 export const chooseCountry = (code: string) =>
   fireEvent(screen.UNSAFE_getByType(Picker), 'valueChange', code, 0);
 
-/** The whole app on its intro, with nobody signed in and a server of the test's own. */
-export const startSignInStage = async () => {
+/** Starts the whole app on its intro, with nobody signed in and with a new server for each test. */
+export const startSignInTest = async () => {
   useTestClock();
   const server = await startObservedServer();
   const store = createAppStore();

@@ -31,7 +31,7 @@ interface CountryAndTermsModalProps {
   onAgree: (hasAgreed: boolean) => void;
   onBusy: (isBusy: boolean) => void;
   onDismiss: (() => void) | undefined;
-  /** The link is on its way, or the account is made. */
+  /** Called when the link has been mailed or the account has been created. */
   onFinished: () => void;
 }
 

@@ -8,7 +8,7 @@ import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
 
 interface TermsAgreementViewProps {
-  /** The state at the first drawing. */
+  /** Whether the box is ticked at first. */
   checked?: boolean;
   onPress: (hasAgreed: boolean) => void;
   showWarning?: boolean;
@@ -25,7 +25,7 @@ const Link = ({ scene, children }: { scene: LegalScene; children: ReactNode }) =
   </LinkButton>
 );
 
-/** The consent to the terms that every new user must give. */
+/** The checkbox with which every new user must accept the terms. */
 export const TermsAgreementView = ({
   checked,
   onPress,

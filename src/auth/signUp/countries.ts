@@ -6,7 +6,7 @@ import { type AppThunk, withoutSession } from '@/core/store/AppThunk';
 import { COUNTRIES } from './appCountriesSlice';
 import { CountryRecord } from './CountryRecord';
 
-/** Resolves to true when there are countries to choose from; a failure keeps those of an earlier answer. */
+/** Loads the list of countries, or keeps the earlier one if that fails. Resolves to false if there is none. */
 export const getCountries = (): AppThunk<Promise<boolean>> =>
   withoutSession(async (dispatch, getState, { api }) => {
     try {

@@ -12,7 +12,7 @@ export const RECEIVED_DIGITAL_AGE_CONSENT = createAction<DigitalAgeAnswer>('rece
 export const REGISTER_LOADING_CHANGE = createAction<boolean>('REGISTER_LOADING_CHANGE');
 
 export interface RegisterState {
-  /** What the first sign-up screen gathered, for the password screen. */
+  /** What the user entered on the first sign-up screen, for the password screen. */
   registerParams: RegisterParams | null;
   /** An age in years at first, later the server's whole answer. */
   digitalAgeConsent: unknown;

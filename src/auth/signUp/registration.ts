@@ -23,7 +23,7 @@ import { usesMetricSystem } from '@/platform/device/deviceLocale';
 import type { RegisterParams } from './RegisterParams';
 import { REGISTER_LOADING_CHANGE, REGISTER_USER_FAILED, REGISTER_USER_SUCCESS } from './registerSlice';
 
-/** The forms are emptied once they are off the screen. */
+/** The forms are cleared after this time, when they are no longer on the screen. */
 const FORM_RESET_DELAY_MS = 1000;
 
 const registrationRequest = ({
@@ -49,7 +49,7 @@ const registrationRequest = ({
     country: country?.countryCode ?? null,
     region: country?.region ?? null,
     email,
-    // By then a new user has agreed, by a tick or by going on from the screen that says so.
+    // The user has already agreed, by ticking the box or by continuing on a screen that mentions the terms.
     agreedTC: true,
     optedInMarketing: true,
     isInvitedBetaEmail: null,
@@ -68,7 +68,9 @@ const createAccount = async (api: Api, params: RegisterParams): Promise<GrantedS
   return { answer, server: (await findUserServer(api, answer.email)) ?? server };
 };
 
-/** An address that is already in use may be the user's own. The service's token proves it, and signs them in. */
+/**
+ * If the address is already in use, the user may already have an account. The service's token then signs them in.
+ */
 const signInToExistingAccount =
   ({ email, externalToken: token, registrationType }: RegisterParams): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -89,14 +91,14 @@ export const registerUser = shareInFlight(
   (params: RegisterParams, isSocial?: boolean): AppThunk<Promise<boolean>> =>
     async (dispatch) => {
       const { email, password } = params;
-      const request = (api: Api) =>
+      const signUp = (api: Api) =>
         email && password
           ? sendPassword(email, password, () => createAccount(api, params))
           : createAccount(api, params);
       cancelAll();
       dispatch(REGISTER_LOADING_CHANGE(true));
       try {
-        const answer = await dispatch(openSession(request, { isSocialSignIn: isSocial, isNewAccount: true }));
+        const answer = await dispatch(openSession(signUp, { isSocialSignIn: isSocial, isNewAccount: true }));
         if (answer.dataOwnerUserID) {
           trackRegistrationSuccessEvent(answer, isSocial ? 'Social' : 'Email with Password', params.country);
         }
@@ -119,7 +121,7 @@ export const registerUser = shareInFlight(
     },
 );
 
-/** Null when an account can be made for the address, else what to say under its field. */
+/** Resolves to null if the address can get a new account, otherwise to the error for its field. */
 export const validateEmail = async (email: string | null | undefined) => {
   if (!email) {
     return null;

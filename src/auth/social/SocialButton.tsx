@@ -12,7 +12,7 @@ import { signInKits } from './signInKits';
 
 interface SocialButtonProps {
   service: SignInService;
-  /** The service has given an account. */
+  /** Whether the user has already chosen an account of this service. */
   isConnected?: boolean;
   onPress: (service: SignInService) => void;
 }
@@ -34,7 +34,7 @@ const buttonContentOf = (service: Exclude<SignInService, 'Apple'>, isConnected: 
           : translate('common.Continue with Facebook'),
       } as const);
 
-/** Not drawn for a service that this build has no setting for. */
+/** Shows nothing if this build has no settings for the service. */
 export const SocialButton = ({ service, isConnected = false, onPress }: SocialButtonProps) => {
   if (!signInKits[service]) return null;
   const press = () => onPress(service);

@@ -6,7 +6,7 @@ import { signInKits } from './signInKits';
 
 const showAppleError = (reason: string) => showAlert(translate('common.Apple Sign In'), reason);
 
-/** Lets the user pick their account at an outside service. Undefined when they didn't, or the service said no. */
+/** Lets the user choose an account of an outside service. Resolves to undefined if they cancel or this fails. */
 export const requestSocialAccount = async (
   service: SignInService,
   unauthorizedText: string,

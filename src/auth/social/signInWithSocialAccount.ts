@@ -8,13 +8,13 @@ import type { SocialAccount } from '@/platform/signIn/SocialAccount';
 type Outcome = 'signedIn' | 'unknown' | 'failed' | 'cancelled';
 
 /**
- * Signs in with the service's token, then once more with the token of the new session. If that one does not work,
- * the user would be signed out at the next start, so the sign-in is undone.
+ * Signs in with the service's token, then checks the token of the new session by signing in with it. If the check
+ * fails, it ends the session, since the user would be signed out at the next start anyway.
  */
 export const signInWithSocialAccount =
   ({ email, token, registrationType }: Omit<SocialAccount, 'name'>): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
-    // Apple may give the address of a relay, for which the server finds no account.
+    // Apple may give a relay address instead of the user's own, for which the server finds no account.
     const userName = registrationType === RegistrationTypes.Apple ? null : email;
     const outcome = await dispatch(loginWithExternal(userName, token, registrationType));
     if (outcome !== 'signedIn') {

@@ -7,9 +7,9 @@ import { translate } from '@/i18n/translate';
 import { RegistrationTypes } from '@/platform/signIn/RegistrationTypes';
 import type { SocialAccount } from '@/platform/signIn/SocialAccount';
 
-/** Null when a new account can be made for the user of an outside service, else why not. */
+/** Resolves to null if the user of an outside service can get a new account, otherwise to the error text. */
 export const socialAccountFault = async ({ email, token, registrationType }: SocialAccount) => {
-  // Apple may withhold the address, and always gives a token that the server can judge by itself.
+  // Apple may hide the address, but the server can check its token without one.
   if (registrationType !== RegistrationTypes.Apple) {
     return validateEmail(email);
   }

@@ -20,17 +20,17 @@ interface CalendarDayProps {
   today: number;
   month: string;
   onSelectDay: (day: number) => void;
-  /** Drawn dim, among the days of another month. */
+  /** True for the days of the previous and the next month, which are dim. */
   isOutsideMonth?: boolean;
-  /** For planning: highlights planned days and dims the past. */
+  /** True in the schedule, where planned days are highlighted and past days are dim. */
   isScheduler?: boolean;
-  /** Today is highlighted, whatever day is selected. */
+  /** Highlights today instead of the selected day. */
   useTodayAsActiveDay?: boolean;
-  /** What stands above the date. */
+  /** Shown above the date. */
   children?: ReactNode;
 }
 
-/** A day's button: its date or the state of its sync, over a mark for its sessions. */
+/** A button for one day. It shows the date or the state of a sync, and below it a mark for the day's sessions. */
 export const CalendarDay = ({
   day,
   today,
@@ -55,7 +55,7 @@ export const CalendarDay = ({
       {dayOfMonth}
     </HalvornText>
   );
-  // Only today has a disc. The other days do without that view, since a month draws 42 days between two swipes.
+  // Only today gets a view for its disc. A month draws 42 days between two swipes, so each view counts.
   const date = isToday ? (
     <View style={[styles.disc, { backgroundColor: discColor(shown) }]}>{number}</View>
   ) : (

@@ -8,7 +8,7 @@ import { SYNC_SESSION_COMPLETE, SYNC_START } from '@/pod/podActions';
 import type { PodSnapshot } from '@/pod/RecordedSession';
 import { SyncCompleteIndicator } from './SyncCompleteIndicator';
 
-test('a tick waits until somebody sees it', () => {
+test('the tick of a finished sync waits until the day is on screen', () => {
   jest.useFakeTimers();
   const store = createAppStore();
   const snapshot: PodSnapshot = {

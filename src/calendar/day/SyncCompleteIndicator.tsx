@@ -13,7 +13,7 @@ interface SyncCompleteIndicatorProps {
   children: ReactNode;
 }
 
-/** Shows a tick after a session was synced, as soon as somebody sees it, then the date again. */
+/** After a sync, shows a tick as soon as the day is on screen, and then the date again. */
 export const SyncCompleteIndicator = ({ dayTimestamp, children }: SyncCompleteIndicatorProps) => {
   const dispatch = useAppDispatch();
   const [tick] = useState(() => new Animated.Value(0));

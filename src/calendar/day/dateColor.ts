@@ -4,7 +4,7 @@ import legacyColors from '@/common/styles/legacyColors';
 interface ShownDate {
   isToday: boolean;
   isPast: boolean;
-  /** The highlighted day. */
+  /** Whether the day is highlighted. */
   isActive: boolean;
   isPlanned: boolean;
   isOutsideMonth: boolean;

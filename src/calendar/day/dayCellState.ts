@@ -1,20 +1,20 @@
 import type { RootState } from '@/app/rootReducer';
 import { hasTick, plannedSquads } from '@/calendar/calendarSlice';
 import { SessionTypes } from '@/calendar/SessionTypes';
-import { hasAny } from '@/calendar/squadsOfDay';
+import { hasAnySession } from '@/calendar/squadsOfDay';
 import { type SessionMark, sessionMark } from './sessionMark';
 
 /** The state that a day's cell depends on. */
 interface DayCellState {
   mark: SessionMark | undefined;
   isSelected: boolean;
-  /** Something is planned, for the selected squad if there is one. */
+  /** Whether a session is planned, for the selected squad if there is one. */
   isPlanned: boolean;
   isSyncing: boolean;
   hasTick: boolean;
 }
 
-/** Plain values only, so that a cell redraws only when it looks different. */
+/** Returns only plain values, so that a cell redraws only when its look changes. */
 export const selectDayCellState =
   (day: number) =>
   ({ calendar }: RootState): DayCellState => {
@@ -27,7 +27,8 @@ export const selectDayCellState =
       isSelected: selectedDayKey === day,
       isPlanned:
         isOfSquad &&
-        (hasAny(squads, SessionTypes.plannedGame) || hasAny(squads, SessionTypes.plannedTraining)),
+        (hasAnySession(squads, SessionTypes.plannedGame) ||
+          hasAnySession(squads, SessionTypes.plannedTraining)),
       isSyncing,
       hasTick: hasTick(sessionDays[day]),
     };

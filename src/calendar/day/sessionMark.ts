@@ -1,16 +1,16 @@
 import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
-import { hasAny, type Squads } from '@/calendar/squadsOfDay';
+import { hasAnySession, type Squads } from '@/calendar/squadsOfDay';
 
 /** What a day's small mark shows. */
 export type SessionMark = keyof typeof SessionTypes;
 
-/** A team's squad of all its players. */
+/** The id of the squad that contains all players of a team. */
 const ALL_PLAYERS = -1;
 
 /** Played sessions come before planned ones, and matches before trainings. */
 const MARKS_BY_RANK: readonly SessionMark[] = ['game', 'training', 'plannedGame', 'plannedTraining'];
 
-const markOfAll = (squads: Squads) => MARKS_BY_RANK.find((mark) => hasAny(squads, SessionTypes[mark]));
+const markOfAll = (squads: Squads) => MARKS_BY_RANK.find((mark) => hasAnySession(squads, SessionTypes[mark]));
 
 const markOfOne = (types: readonly number[]) =>
   MARKS_BY_RANK.find((mark) =>

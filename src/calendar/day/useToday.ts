@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { APP_INTO_FOREGROUND, AppEventBus } from '@/core/events/AppEventBus';
 import { getToday } from '@/core/time/time';
 
-/** By the phone's own calendar, since a day on which the clocks change has 23 or 25 hours. */
+/** Uses the phone's local time, since a day on which the clocks change has 23 or 25 hours. */
 const msUntilMidnight = () => new Date().setHours(24, 0, 0, 0) - Date.now();
 
 /** Phones stop timers in the background, so a return to the app is treated like midnight. */
@@ -24,5 +24,5 @@ const listen = (onChange: () => void) => {
   };
 };
 
-/** The key of today, also when midnight passes while the app is open. */
+/** The day key of today, which changes at midnight while the app is open. */
 export const useToday = () => useSyncExternalStore(listen, getToday);

@@ -6,13 +6,13 @@ import { useTitleOfPage } from './useShownTitle';
 
 interface MonthTitleProps {
   title: string;
-  /** Where a tap moves the calendar; without it the title can't be tapped. */
+  /** The direction in which a tap moves the calendar. Without it, the title can't be tapped. */
   direction?: 'up' | 'down';
   onPress?: () => void;
   testID: string;
 }
 
-/** The month's name above its weeks, which opens or closes the month grid. */
+/** The month's name above its weeks. A tap on it opens or closes the month grid. */
 export const MonthTitle = ({ title, direction, onPress, testID }: MonthTitleProps) => (
   <Touchable
     ref={useTitleOfPage()}

@@ -15,13 +15,13 @@ interface PullDownCalendarProps {
   openHeight: number;
   week: ReactNode;
   month: ReactNode;
-  /** Lies over the week and the month. */
+  /** Drawn on top of the week and the month. */
   corner: ReactNode;
   /** The content below the header. It moves down when the header opens. */
   children: ReactNode;
 }
 
-/** The part of the way after which the week has faded out and the month fades in. */
+/** How far the header is open, from 0 to 1, when the week has faded out and the month begins to fade in. */
 const CROSSFADE_POINT = 0.25;
 
 /** A header that shows the week, and the month when it is pulled down. */
@@ -39,7 +39,7 @@ export const PullDownCalendar = ({
   useEffect(() => claimVerticalDrags(header.current), []);
   useBlockedBackButton(isOpen, close);
   const reportShownTitle = useShownTitle(isOpen);
-  // Moves the views without changing their height, which would need a new layout at each frame.
+  // Moves the views instead of changing their height, which would need a new layout for each frame.
   const pulled = (from: number) => ({
     transform: [
       { translateY: openness.interpolate({ inputRange: [0, 1], outputRange: [from, from + travel] }) },
@@ -49,7 +49,8 @@ export const PullDownCalendar = ({
     openness.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
 
   return (
-    // This view holds everything: a screen's own padding, as for an iPhone's notch, would move only some parts.
+    // All parts need this common parent. A screen's own padding, as for an iPhone's notch, would move only some of
+    // them.
     <View style={styles.place}>
       <Animated.View
         ref={header}
@@ -98,7 +99,7 @@ const styles = StyleSheet.create({
   place: { flex: 1 },
   header: {
     ...pullSurfaceStyle,
-    // The header comes first in the tree, so that it is read first. This draws it above the day all the same.
+    // The header comes first in the tree, so that screen readers read it first. `zIndex` draws it above the day.
     zIndex: 1,
     position: 'absolute',
     left: 0,

@@ -1,5 +1,5 @@
 export interface Pull {
-  /** From 0, closed, to 1, open. */
+  /** How far the panel is open, from 0 to 1. */
   openness: number;
   /** The direction of the last movement: 1 is down. */
   direction: number;
@@ -7,10 +7,10 @@ export interface Pull {
   restedMs: number;
 }
 
-/** A finger that rests this long before it is lifted has stopped pulling. */
+/** If a finger rests for this many milliseconds before it is lifted, it has stopped pulling. */
 const REST_MS = 500;
 
-/** Where a released panel goes: on in the direction of the pull, or to the nearer end after a rest. */
+/** Whether a released panel opens (1) or closes (0): it follows the pull or, after a rest, goes to the nearer end. */
 export const snapPointOf = ({ openness, direction, restedMs }: Pull) => {
   const isPulled = direction !== 0 && restedMs < REST_MS;
   return (isPulled ? direction > 0 : openness >= 0.5) ? 1 : 0;

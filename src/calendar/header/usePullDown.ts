@@ -5,7 +5,7 @@ import { isWeb } from '@/platform/device/os';
 import { snapPointOf } from './pullDown';
 
 interface PullDownOptions {
-  /** Points between closed and open. */
+  /** The distance in points between the closed and the open panel. */
   travel: number;
   onOpen: () => void;
   /** Called when a finger begins to pull the open panel. */
@@ -14,23 +14,23 @@ interface PullDownOptions {
   onClosed: () => void;
 }
 
-interface Pulled {
-  /** The end at which the pull began. */
+interface PullState {
+  /** Where the panel was when the pull began: 0 is closed, 1 is open. */
   start: 0 | 1;
   openness: number;
   direction: number;
   movedAt: number;
 }
 
-/** The distance in points that tells a pull from a tap or a sideways swipe. */
+/** A finger has to move this many points before its movement counts as a pull. */
 const THRESHOLD = 30;
 
-/** A panel that can be pulled open and closed, by a finger or by its owner. */
+/** A panel that the user can pull open and closed, and that `open` and `close` move too. */
 export const usePullDown = ({ travel, onOpen, onPulled, onClosed }: PullDownOptions) => {
-  /** From 0, closed, to 1, open. */
+  /** How far the panel is open, from 0 to 1. */
   const [openness] = useState(() => new Animated.Value(0));
   const [isOpen, setIsOpen] = useState(false);
-  const pull = useRef<Pulled>({ start: 0, openness: 0, direction: 0, movedAt: 0 });
+  const pull = useRef<PullState>({ start: 0, openness: 0, direction: 0, movedAt: 0 });
 
   const moveTo = (end: 0 | 1) => {
     pull.current = { start: end, openness: end, direction: 0, movedAt: 0 };

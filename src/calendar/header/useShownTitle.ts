@@ -6,7 +6,7 @@ import { moveFocus } from '@/platform/controls/moveFocus';
 /** Called with the title of the page that is on screen, whether it shows a week or a month. */
 export const ShownTitleContext = createContext<(title: View | null) => void>(() => {});
 
-/** Used by the title of every page. Reports the title while its page is on screen. */
+/** Returns the ref for a page's title, and reports that title while the page is on screen. */
 export const useTitleOfPage = () => {
   const title = useRef<View>(null);
   const reportShownTitle = use(ShownTitleContext);
@@ -19,7 +19,10 @@ export const useTitleOfPage = () => {
   return title;
 };
 
-/** Opening or closing the month hides the title that was pressed. This moves the focus to the one shown instead. */
+/**
+ * Moves the focus to the new title when the month opens or closes, since the title that was tapped disappears.
+ * Returns the value for `ShownTitleContext`.
+ */
 export const useShownTitle = (isOpen: boolean) => {
   const shownTitle = useRef<View>(null);
   const wasOpen = useRef(isOpen);
@@ -28,7 +31,7 @@ export const useShownTitle = (isOpen: boolean) => {
       return;
     }
     wasOpen.current = isOpen;
-    // Waits for a frame: a chosen day may first turn the page, which then has another title.
+    // Waits for a frame, since choosing a day may first turn to another page, which has its own title.
     const frame = requestAnimationFrame(() => moveFocus(shownTitle.current));
     return () => cancelAnimationFrame(frame);
   }, [isOpen]);

@@ -7,17 +7,17 @@ interface Batch<Item> {
 
 /** Collects items that arrive close together, so that the store changes and the screen redraws only once. */
 export class RenderBatchQueue<Item> {
-  /** One batch for each session, so that the data of two users is never handed over together. */
+  /** One batch for each sign-in, so that the data of two users is never mixed. */
   private readonly batches = new WeakMap<AbortSignal, Batch<Item>>();
 
   constructor(private readonly delayMs = 250) {}
 
-  /** Resolves when the batch has been handed over, a delay after its first item. */
+  /** Resolves when `executeQueue` has received the batch, `delayMs` after the batch's first item. */
   push(session: AbortSignal, item: Item, executeQueue: (items: Item[]) => void) {
-    const waiting = this.batches.get(session);
-    if (waiting) {
-      waiting.items.push(item);
-      return waiting.flushed;
+    const batch = this.batches.get(session);
+    if (batch) {
+      batch.items.push(item);
+      return batch.flushed;
     }
     const items = [item];
     const flushed = sleep(this.delayMs).then(() => {

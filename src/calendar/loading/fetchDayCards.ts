@@ -14,13 +14,13 @@ interface Group {
   answers: Promise<AnswersByDay>;
 }
 
-/** The pages of neighbouring days ask at the same moment. Each session collects their requests in one group. */
+/** Neighbouring pages load at the same time. Their requests are collected in one group for each sign-in. */
 const groups = new WeakMap<AbortSignal, Group>();
 
 export const cardsPathOf = (playerId: number, day: number) =>
   DAY_CARDS({ playerId, dayStartUnixTimestamp: day / MILLIS_IN_SECOND });
 
-/** Puts each day into the phone's cache by itself, so that a later request for any one of them finds it there. */
+/** Caches each day separately, so that a later request for a single day finds it in the phone's cache. */
 export const cacheByDay = (playerId: number, { status, data }: ServerAnswer): AnswersByDay => {
   const answers = new Map<number, ServerAnswer>();
   for (const answer of Array.isArray(data) ? data : []) {
@@ -62,7 +62,7 @@ const createGroup = (api: Api, playerId: number): Group => {
   return group;
 };
 
-/** Asks for a day's cards, together with the other days that are asked for in the same moment. */
+/** Loads a day's cards. Days that are needed at the same time share one request. */
 export const fetchDayCards = async (api: Api, playerId: number, day: number): Promise<ServerAnswer> => {
   const group = groups.get(api.signal) ?? createGroup(api, playerId);
   group.days.push(day);

@@ -2,7 +2,7 @@ import type { TrackedRequest } from '@/core/api/answers/answerAge';
 import { changeCurrentSession } from '@/core/session/session';
 import { latestSessionDays } from './latestDays';
 
-const asked = (rank: number): TrackedRequest => ({ rank, isSuperseded: () => false });
+const request = (rank: number): TrackedRequest => ({ rank, isSuperseded: () => false });
 
 /** Days are small numbers here. The answer covers the days from `from` to `to` and lists `days`. */
 const answer = (from: number, to: number, ...days: number[]) => ({
@@ -12,21 +12,21 @@ const answer = (from: number, to: number, ...days: number[]) => ({
   trainingPlanWorkoutDays: days.map((dayStart) => ({ dayStart })),
 });
 
-test('of overlapping weeks and months, each day is stored from the latest request that covers it', () => {
-  expect(latestSessionDays(answer(10, 17, 12), asked(5))).toEqual([answer(10, 17, 12)]);
-  expect(latestSessionDays(answer(12, 13), asked(7))).toEqual([answer(12, 13)]);
-  expect(latestSessionDays(answer(0, 30, 2, 12, 14, 20), asked(6))).toEqual([
+test('when weeks and months overlap, each day is stored from the latest request that covers it', () => {
+  expect(latestSessionDays(answer(10, 17, 12), request(5))).toEqual([answer(10, 17, 12)]);
+  expect(latestSessionDays(answer(12, 13), request(7))).toEqual([answer(12, 13)]);
+  expect(latestSessionDays(answer(0, 30, 2, 12, 14, 20), request(6))).toEqual([
     answer(0, 12, 2),
     answer(13, 30, 14, 20),
   ]);
-  expect(latestSessionDays(answer(10, 17, 12), asked(5))).toEqual([]);
-  expect(latestSessionDays(answer(28, 35, 29, 31), asked(0))).toEqual([answer(30, 35, 31)]);
-  expect(latestSessionDays(answer(0, 30), asked(8))).toEqual([answer(0, 30)]);
+  expect(latestSessionDays(answer(10, 17, 12), request(5))).toEqual([]);
+  expect(latestSessionDays(answer(28, 35, 29, 31), request(0))).toEqual([answer(30, 35, 31)]);
+  expect(latestSessionDays(answer(0, 30), request(8))).toEqual([answer(0, 30)]);
 });
 
 test('what one user has loaded never hides an answer for the next user', () => {
   changeCurrentSession('7:secret');
-  latestSessionDays(answer(0, 30, 2), asked(9));
+  latestSessionDays(answer(0, 30, 2), request(9));
   changeCurrentSession('8:secret');
-  expect(latestSessionDays(answer(0, 30, 2), asked(-1))).toEqual([answer(0, 30, 2)]);
+  expect(latestSessionDays(answer(0, 30, 2), request(-1))).toEqual([answer(0, 30, 2)]);
 });

@@ -3,13 +3,13 @@ import type { SessionDaysInTimeFrame } from '@/calendar/SessionDay';
 import { claimLatest, type TrackedRequest } from '@/core/api/answers/answerAge';
 import { perSession } from '@/core/session/perSession';
 
-/** Two day keys. The day `to` is no longer part of the span. */
+/** A range of day keys. The day `to` is not part of it. */
 interface Span {
   from: number;
   to: number;
 }
 
-/** The spans that answers have covered so far, each with its request's place in the order of all requests. */
+/** The spans that have been loaded so far. A higher `rank` means that the request was sent later. */
 const coveredSpans = perSession((): { spans: (Span & Pick<TrackedRequest, 'rank'>)[] } => ({ spans: [] }));
 
 const contains = ({ from, to }: Span, day: number) => day >= from && day < to;
@@ -20,7 +20,10 @@ const without = (span: Span, { from, to }: Span): Span[] =>
     { from: Math.max(span.from, to), to: span.to },
   ].filter((rest) => rest.from < rest.to);
 
-/** The parts of an answer that no later request has covered. Requests for weeks, months and single days overlap. */
+/**
+ * Returns the parts of an answer that no later request has covered, since requests for weeks, months and days
+ * overlap.
+ */
 export const latestSessionDays = (
   { from, to, sessionDays, trainingPlanWorkoutDays, ...others }: SessionDaysInTimeFrame,
   { rank }: TrackedRequest,

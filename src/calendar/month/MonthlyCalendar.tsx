@@ -17,19 +17,18 @@ interface MonthlyCalendarProps {
   ref?: Ref<LazyCalendarHandle>;
   initialDate: number;
   onSelectDay: (day: number) => void;
-  /** For planning: without the way back to the week, and without the button for today. */
+  /** True in the schedule, which has no way back to the week and no "Today" button. */
   isScheduler?: boolean;
   useTodayAsActiveDay?: boolean;
-  /** Called after the button for today was pressed. */
+  /** Called after a tap on the "Today" button. */
   onTodayPress?: (today: number) => void;
   /** True while the calendar waits above the screen to be pulled down. */
-  isOutOfReach?: boolean;
+  isHidden?: boolean;
 }
 
-/** The month is loaded again when one of these changes, since it has marks for them. */
-const MARKED: readonly Subject[] = ['sessions', 'schedule', 'plan'];
+/** The month is loaded again after changes in these subjects, since its marks depend on them. */
+const MARKED_SUBJECTS: readonly Subject[] = ['sessions', 'schedule', 'plan'];
 
-/** A calendar of months. */
 export const MonthlyCalendar = ({
   ref,
   initialDate,
@@ -37,7 +36,7 @@ export const MonthlyCalendar = ({
   isScheduler = false,
   useTodayAsActiveDay = false,
   onTodayPress,
-  isOutOfReach,
+  isHidden: isOutOfReach,
 }: MonthlyCalendarProps) => {
   const pager = useRef<LazyCalendarHandle>(null);
   const changeToPage: LazyCalendarHandle['changeToPage'] = (...target) =>
@@ -58,7 +57,7 @@ export const MonthlyCalendar = ({
         calendarFormat="month"
         initialDate={initialDate}
         loadPage={loadSessionDaysInTimeFrame}
-        subjects={MARKED}
+        subjects={MARKED_SUBJECTS}
         renderPage={(pageStart, load) => (
           // A day that hasn't loaded looks free, and planning on it would replace what is already there.
           <Loaded load={load} hasContent={!isScheduler}>
@@ -72,7 +71,7 @@ export const MonthlyCalendar = ({
             )}
           </Loaded>
         )}
-        isOutOfReach={isOutOfReach}
+        isHidden={isOutOfReach}
         style={[!isScheduler && pullSurfaceStyle, styles.pager]}
         testID="lazyCalendarPager"
       />
@@ -89,7 +88,7 @@ export const MonthlyCalendar = ({
 
 const FOOTER_HEIGHT = scaleByHeight(60);
 
-/** The height of a month with the button for today below it. */
+/** The height of a month with the "Today" button below it. */
 export const MONTH_GRID_HEIGHT = MONTH_PAGE_HEIGHT + FOOTER_HEIGHT;
 
 const styles = StyleSheet.create({

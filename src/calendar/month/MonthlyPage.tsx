@@ -43,7 +43,7 @@ export const MonthlyPage = ({
   useTodayAsActiveDay,
 }: MonthlyPageProps) => {
   const today = useToday();
-  // The first week always reaches into the month.
+  // The page's first week contains the first of the month, so its Sunday is always in this month.
   const firstSunday = pageStart + (DAYS_IN_WEEK - 1) * MILLIS_IN_DAY;
   const title = formatDateFromUnix(firstSunday, 'MMMM YYYY');
   const { pageOf } = calendarFormats.month;

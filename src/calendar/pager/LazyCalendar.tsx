@@ -25,24 +25,24 @@ import { calendarFormats } from './calendarFormats';
 import { PageLoads } from './PageLoads';
 
 export interface LazyCalendarHandle {
-  /** Shows the page of a moment, without a call of `pageChanged`. */
+  /** Shows the page that contains `timestamp`, without calling `pageChanged`. */
   changeToPage: (timestamp: number, withoutAnimation?: boolean) => void;
 }
 
 interface LazyCalendarProps {
   ref?: Ref<LazyCalendarHandle>;
   calendarFormat: keyof typeof calendarFormats;
-  /** How many pages to each side of the shown one are loaded too. */
+  /** How many pages on each side of the current page are loaded too. */
   directionPreloadAmount?: number;
   initialDate: number;
-  /** Loads the days from one moment to another. */
+  /** Loads the days between two times. */
   loadPage: (playerId: number, fromMs: number, toMs: number) => AppThunk<Promise<boolean>>;
   renderPage: (pageStart: number, load: Load) => ReactNode;
   /** Called when the user has turned the page. */
   pageChanged?: (pageStart: number) => void;
-  /** A page is loaded again after a change in one of these subjects that concerns one of the page's days. */
+  /** A page is loaded again when a change in one of these subjects affects one of its days. */
   subjects?: readonly Subject[];
-  isOutOfReach?: boolean;
+  isHidden?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
@@ -57,7 +57,7 @@ export const LazyCalendar = ({
   renderPage,
   pageChanged,
   subjects,
-  isOutOfReach,
+  isHidden: isOutOfReach,
   style,
   testID,
 }: LazyCalendarProps) => {
@@ -79,7 +79,7 @@ export const LazyCalendar = ({
 
   const isSeen = use(VisibilityContext);
   useEffect(() => loads.show(first), [loads, first]);
-  // Pages that failed to load behind another screen are loaded again when the user comes to the calendar.
+  // Pages that failed to load behind another screen are loaded again when the user returns to the calendar.
   useEffect(() => {
     if (isSeen) {
       loads.tryAgain();
@@ -95,7 +95,8 @@ export const LazyCalendar = ({
 
   useImperativeHandle(ref, () => ({
     changeToPage: (timestamp, withoutAnimation = false) => {
-      // Behind another screen, only the shown page is loaded: at midnight all calendars turn at once.
+      // Behind another screen, a calendar loads only its current page, since at midnight all calendars turn at
+      // once.
       loads.show(pageOf(timestamp), isSeen ? directionPreloadAmount : 0);
       pager.current?.goTo(pageOf(timestamp), !withoutAnimation);
     },

@@ -12,8 +12,8 @@ interface PageState {
 }
 
 /**
- * The state of each calendar page's load. A page is loaded once, and again after a failure or when it is old. What
- * it shows stays until the new answer is there.
+ * Loads the calendar's pages and keeps their status. A page is loaded again after a failure or when its data is
+ * old, and shows the old data until the new answer arrives.
  */
 export class PageLoads {
   private readonly pages = new Map<number, PageState>();
@@ -22,7 +22,7 @@ export class PageLoads {
 
   constructor(
     private shownPage: number,
-    /** How many pages to each side of the shown one are loaded too. */
+    /** How many pages on each side of the current page are loaded too. */
     private readonly preloadAmount: number,
     /** Resolves to true when the data has arrived. */
     private readonly load: (page: number) => Promise<boolean>,
@@ -32,7 +32,7 @@ export class PageLoads {
     return this.pages.get(page)?.status ?? 'loading';
   }
 
-  /** Loads what is missing, failed or old around a page. */
+  /** Loads a page and its neighbours, except those that are loaded and up to date. */
   show(page: number, reach = this.preloadAmount) {
     this.shownPage = page;
     for (let distance = 0; distance <= reach; distance += 1) {
@@ -49,7 +49,7 @@ export class PageLoads {
     this.show(this.shownPage);
   }
 
-  /** Loads old pages again: the shown one and its neighbours now, the others when the user comes near them. */
+  /** Reloads outdated pages: the current page and its neighbours now, the others when the user comes near them. */
   reload(isOld: (page: number) => boolean = () => true) {
     for (const [page, { status }] of [...this.pages].filter(([page]) => isOld(page))) {
       if (status === 'arrived') {

@@ -2,7 +2,7 @@ import { DAYS_IN_WEEK, MILLIS_IN_DAY, MILLIS_IN_WEEK, timestampToWeekStart } fro
 
 interface CalendarFormat {
   daysPerPage: number;
-  /** Pages are numbered without a gap, so that a neighbour is one more or one less. */
+  /** The number of the page that contains a time. Neighbouring pages have consecutive numbers. */
   pageOf: (timestamp: number) => number;
   /** The first day of a page. */
   startOf: (page: number) => number;
@@ -27,7 +27,7 @@ export const calendarFormats = {
     pageOf: (timestamp) => Math.floor((timestamp - FIRST_MONDAY) / MILLIS_IN_WEEK),
     startOf: (page) => FIRST_MONDAY + page * MILLIS_IN_WEEK,
   },
-  /** Whole weeks, from the one that holds the first of the month. */
+  /** A month's page has whole weeks, beginning with the week that contains the first of the month. */
   month: {
     daysPerPage: WEEKS_PER_MONTH_PAGE * DAYS_IN_WEEK,
     pageOf: (timestamp) => {

@@ -5,7 +5,7 @@ import type { LazyCalendarHandle } from './LazyCalendar';
 
 const DAYS_TO_FRIDAY = 4;
 
-/** The day whose month is a week's title: the selected day or, if that is in another week, the week's Friday. */
+/** A week's title is the month of this day: the selected day or, if that is in another week, the week's Friday. */
 export const titleDayOf = (weekStart: number, selectedDay: number | null) =>
   selectedDay !== null && timestampToWeekStart(selectedDay) === weekStart
     ? selectedDay

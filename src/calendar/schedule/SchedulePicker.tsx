@@ -12,7 +12,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 
 interface SchedulePickerProps {
-  /** What a tapped day becomes. */
+  /** What a tap on a day plans. */
   type: PlannedType;
   onToggle?: () => void;
   /** Replaces the line that says how to choose days. */

@@ -1,9 +1,9 @@
 import type { Squads } from '@/calendar/squadsOfDay';
 
-/** Changes of plan by day key: the new plan of each changed squad. */
+/** Changes to the schedule: for each day key, the new plan of each squad that has changed. */
 export type Plans = Record<number, Squads>;
 
-/** Removes from `plans` what `removed` contains too, unless `shouldRemove` returns false for it. */
+/** Removes the entries of `removed` from `plans`, except those for which `shouldRemove` returns false. */
 export const removePlans = (
   plans: Plans,
   removed: Plans,
@@ -32,7 +32,7 @@ export const addPlans = (plans: Plans, added: Plans) => {
   }
 };
 
-/** The changes of plan that concern one squad. */
+/** The schedule changes of one squad. */
 export const plansOfSquad = (plans: Plans, squadId: number): Plans =>
   Object.fromEntries(
     Object.entries(plans).flatMap(([day, { [squadId]: types }]) =>

@@ -16,7 +16,7 @@ import { plansOfSquad } from './plans';
 
 /** One planned session, as the server expects it. */
 interface PlannedDayEntry {
-  /** The day's key: milliseconds, though the path counts in seconds. */
+  /** The day's key, in milliseconds, although the request's path uses seconds. */
   time: number;
   sessionType: number;
   name: string;
@@ -41,8 +41,8 @@ const entriesOf = (day: number, squads: Squads, squadId: number): PlannedDayEntr
 };
 
 /**
- * Saves the plan of the selected squad, or the user's own, from today to the last known day. Resolves to true
- * when the server has it; until then the choices stay as they are.
+ * Saves the plan of the selected squad, or the user's own, from today to the last known day. Resolves to true if
+ * the server has saved it. Otherwise the choices stay unsaved.
  */
 export const savePlannedSessionDays =
   (playerId: number): AppThunk<Promise<boolean>> =>
@@ -54,7 +54,7 @@ export const savePlannedSessionDays =
     const today = getToday();
     const lastDay = Math.max(0, ...daysFrom(before, today));
 
-    // The server replaces the whole span, so that a day which was never loaded would lose its plan.
+    // The server replaces all plans in the span, so a day that was never loaded would lose its plan.
     const loadDays = loadSessionDaysInTimeFrame(playerId, today, lastDay + MILLIS_IN_DAY, { needsAll: true });
     const isLoaded = lastDay === 0 || (await dispatch(loadDays));
     if (!isLoaded) {

@@ -27,7 +27,7 @@ interface WeekDaySelectorProps {
 /** The week strip loads nothing itself: the month grid turns with it and loads whole weeks. */
 const loadWithMonth = () => async () => true;
 
-/** A strip of seven days to swipe, under the name of their month. */
+/** The seven days of a week, below the name of their month. A swipe shows another week. */
 export const WeekDaySelector = ({
   ref,
   initialDate,

@@ -8,8 +8,8 @@ const okButton = (onPress?: () => void) => ({ text: translate('common.ok').toUpp
 const cancelButton = (text: string, onPress?: () => void) => ({ text, style: 'cancel' as const, onPress });
 
 /*
- * An alert does not hold up the code after it: what depends on the answer belongs in the button's action, or after
- * the promise where one is returned. Titles and messages are passed translated.
+ * These functions return before the user has answered. Put what depends on the answer into the button's action, or
+ * await the promise if there is one. Pass titles and messages already translated.
  */
 
 export const showAlert = (title: string, message: string, onOk?: () => void) =>
@@ -22,7 +22,7 @@ export const showAlertAndPop = (title: string, message: string) =>
 export const showConfirmAlert = (title: string, message: string, onOk: () => void) =>
   alert(title, message, [cancelButton(translate('common.Cancel')), okButton(onOk)]);
 
-/** Resolves to true when the user agreed. */
+/** Resolves to true if the user taps OK, otherwise to false. */
 export const askToConfirm = (title: string, message: string) =>
   new Promise<boolean>((resolve) => {
     const decline = () => resolve(false);
@@ -47,10 +47,9 @@ export const showOfflineAlertAndPop = () =>
     translate('error.You need to go online to download this data before you can view it in offline mode'),
   );
 
-/** Also 'later' when the app store could not be opened. */
+/** The answer is also 'later' if the app store could not be opened. */
 type RatingAnswer = 'rated' | 'never' | 'later';
 
-/** Resolves to the user's answer. */
 export const showRatingRequest = () =>
   new Promise<RatingAnswer>((resolve) => {
     const rate = async () => resolve((await rateInStore()) ? 'rated' : 'later');

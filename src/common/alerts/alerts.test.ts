@@ -6,7 +6,7 @@ import { answerDialog, dismissDialog, shownDialog } from '@/platform/memory/syst
 import { showAlert, showConfirmAlert } from './alertUtil';
 import { openExternalUrl } from './openExternalUrl';
 
-test('dialogs open one after another, even if the action of a button throws', () => {
+test("dialogs open one after another, even if a button's action throws", () => {
   const remove = jest.fn(() => {
     throw new Error('failed');
   });
@@ -28,7 +28,7 @@ test('dialogs open one after another, even if the action of a button throws', ()
   expect(shownDialog()).toBeUndefined();
 });
 
-test('the second tap of a double tap chooses nothing from the menu that the first one opened', () => {
+test('the second tap of a double tap chooses nothing from the menu that the first tap opened', () => {
   const tapAt = (at: number) => isStrayTap({ at, x: 350, y: 80 });
   expect(tapAt(1000)).toBe(false);
   optionSheet({ options: [{ text: 'End plan', style: 'destructive' }] });

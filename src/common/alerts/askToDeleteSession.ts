@@ -4,8 +4,8 @@ import { alert } from '@/platform/dialogs/alert';
 import { optionSheet } from '@/platform/dialogs/optionSheet';
 
 /**
- * Resolves to true when the user agreed. `loss` is the text that says what will be lost. On Android, a tap beside
- * the question closes it only if it is `cancelable`.
+ * Resolves to true if the user confirms. `loss` tells the user what will be lost. On Android, a tap outside the
+ * dialog closes it only if `cancelable` is true.
  */
 export const askToDeleteSession = (loss: string, cancelable = false) =>
   new Promise<boolean>((resolve) => {

@@ -5,8 +5,8 @@ import { translate } from '@/i18n/translate';
 import { ensureOnline } from './ensureOnline';
 
 /**
- * Check this before a permanent change. It is false offline, and in the demo and on a shop's phone, where the next
- * visitor would find the change. The user then sees why.
+ * Call this before a permanent change. Tells the user why and returns false if they are offline, in the demo or on
+ * a shop's phone, where the next visitor would find the change.
  */
 export const ensureChangesAllowed = (): AppThunk<boolean> => (_dispatch, getState) => {
   if (!ensureOnline() || isUserKiosk()) {

@@ -1,7 +1,7 @@
 import { isOffline } from '@/core/connectivity/ConnectivityManager';
 import { showOfflineAlertWarning } from './alertUtil';
 
-/** Check this before an action that needs the server: offline it tells the user so and returns false. */
+/** Call this before an action that needs the server. If the app is offline, it tells the user and returns false. */
 export const ensureOnline = () => {
   if (isOffline()) {
     showOfflineAlertWarning();

@@ -4,16 +4,19 @@ import { blockDoubleTap } from '@/platform/controls/strayTaps';
 import { canOpenLink, openLink } from '@/platform/links/externalLink';
 import { showAlert } from './alertUtil';
 
-/** Only these schemes are opened: with another one, a server could run a script or control another app. */
-const OUTSIDE_ADDRESS = /^(https?|mailto|tel|sms):/i;
+/** Only links with these schemes are opened. With others, a server could run a script or control another app. */
+const ALLOWED_SCHEMES = /^(https?|mailto|tel|sms):/i;
 
 const showFailure = () => showAlert(translate('error.Error'), translate('error.Unable to open URL'));
 
-/** Never rejects: a failure ends in an alert. In a kiosk it only shows a toast, since visitors must stay in the app. */
+/**
+ * Never rejects: if a link can't be opened, an alert says so. In a kiosk, links only show a toast, since visitors
+ * must stay in the app.
+ */
 export const openExternalUrl = async (url: string) => {
   if (isUserKiosk()) return;
   blockDoubleTap();
-  const canOpen = OUTSIDE_ADDRESS.test(url) && (await canOpenLink(url).catch(() => false));
+  const canOpen = ALLOWED_SCHEMES.test(url) && (await canOpenLink(url).catch(() => false));
   if (canOpen) openLink(url).catch(showFailure);
   else showFailure();
 };

@@ -2,7 +2,7 @@ import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { saveOrShowError } from './saveOrShowError';
 
-/** Makes a change on the server, and shows its success to a user who has not gone elsewhere in the meantime. */
+/** Saves a change on the server, then calls `showSuccess` if the user is still on the same screen. */
 export const saveAndShowSuccess =
   (change: AppThunk<Promise<boolean>>, showSuccess: () => void): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

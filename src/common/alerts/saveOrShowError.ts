@@ -4,7 +4,7 @@ import { ensureOnline } from './ensureOnline';
 import { showSaveFailure } from './showSaveFailure';
 
 /**
- * Sends something to the server. Resolves to true if it was saved. If not, an alert says so, unless the user has
+ * Sends a change to the server. Resolves to true if it was saved. If not, an alert says so, unless the user has
  * signed out.
  */
 export const sendOrShowError =
@@ -20,7 +20,7 @@ export const sendOrShowError =
     return isSaved;
   };
 
-/** Like `sendOrShowError`, for a change of the account, which the demo and a shop's phone don't allow. */
+/** Like `sendOrShowError`, but for changes that the demo and a shop's phone don't allow. */
 export const saveOrShowError =
   (change: AppThunk<Promise<boolean>>, showError?: () => void): AppThunk<Promise<boolean>> =>
   async (dispatch) =>

@@ -4,7 +4,7 @@ import { alert } from '@/platform/dialogs/alert';
 import { optionSheet } from '@/platform/dialogs/optionSheet';
 import type { DialogButton } from '@/platform/dialogs/systemDialog';
 
-/** Offers up to three actions for a card or a row, the destructive one last. */
+/** Shows a menu of up to three actions for a card or a row. Pass the destructive action last. */
 export const showMoreOptions = (choices: readonly DialogButton[]) => {
   if (isIOS()) {
     optionSheet({ options: [{ text: translate('common.Cancel'), style: 'cancel' }, ...choices] });

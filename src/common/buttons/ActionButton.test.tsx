@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { isStrayTap } from '@/platform/controls/strayTaps';
 import ActionButton from './ActionButton';
 
-test('a press reaches the caller unless the button is disabled', () => {
+test('a tap calls onPress unless the button is disabled', () => {
   const onPress = jest.fn();
   const label = 'Save';
   const { rerender } = render(<ActionButton onPress={onPress}>{label}</ActionButton>);
@@ -16,7 +16,7 @@ test('a press reaches the caller unless the button is disabled', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('a quick second tap counts on the same button, but not on another one that took its place', () => {
+test('a quick second tap presses the same button again, but not a new button in the same place', () => {
   const tapAt = (at: number) => isStrayTap({ at, x: 195, y: 806 });
   const button = (text: string) => <ActionButton onPress={() => {}}>{text}</ActionButton>;
   const { rerender } = render(button('Next'));

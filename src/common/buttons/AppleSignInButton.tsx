@@ -13,7 +13,7 @@ type AppleSignInButtonProps = {
   buttonStyle?: StyleProp<ViewStyle>;
 };
 
-/** Drawn on iPhones only. */
+/** Shown only on iPhones. */
 const AppleSignInButton = ({ onPress, disabled = false, buttonStyle }: AppleSignInButtonProps) =>
   isIOS() ? (
     <ActionButton

@@ -6,13 +6,13 @@ import appTypography from '@/common/styles/appTypography';
 
 interface ChevronLinkButtonProps {
   children: string;
-  /** Absent in a card that is a button itself. */
+  /** Leave this out in a card that is itself a button. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** A caption with a chevron, which opens something. */
+/** A text link with a chevron. */
 export const ChevronLinkButton = ({ children, onPress, style, textStyle }: ChevronLinkButtonProps) => {
   const content = (
     <>

@@ -9,11 +9,11 @@ type MainButtonProps = Omit<
   'noFlex' | 'buttonStyle' | 'childrenContainerStyle' | 'children'
 > & {
   children: string;
-  /** For a button that deletes something for good. */
+  /** Set this for a button that deletes something permanently. */
   isDestructive?: boolean;
 };
 
-/** A `primary` or `secondary` button, as wide as the page and high enough for a cold thumb. */
+/** A `primary` or `secondary` button, as wide as the page and tall enough to hit with cold fingers. */
 export const MainButton = ({ children, isDestructive = false, ...props }: MainButtonProps) => (
   <ActionButton
     {...props}

@@ -14,7 +14,7 @@ export type ActionButtonLook =
   | 'pinkTextOnlyButton'
   | 'statusTextOnlyButton';
 
-/** A button with several looks takes the first of them. */
+/** If a button sets several looks, the first one in this list is used. */
 export const LOOK_ORDER = [
   'borderButton',
   'pinkBorderButton',

@@ -10,11 +10,11 @@ interface BrandedPictureProps {
   url: string;
   width: number;
   height: number;
-  /** Puts the logo into a band above the picture, not into its lower left corner. */
+  /** Puts the logo in a band above the picture instead of in its lower left corner. */
   brandInside: boolean;
 }
 
-/** A picture with the logo on it, drawn far outside the screen so that both can be captured as one picture. */
+/** Puts the logo on a picture. Both are drawn far outside the screen, where they are captured as one picture. */
 export const BrandedPicture = ({ ref, url, width, height, brandInside }: BrandedPictureProps) => (
   <View ref={ref} collapsable={false} aria-hidden style={[styles.offScreen, { width }]}>
     <View style={brandInside ? styles.band : styles.corner}>

@@ -8,7 +8,7 @@ import appTypography from '@/common/styles/appTypography';
 import sharedStyles from '@/common/styles/sharedStyles';
 
 type CardContainerProps = CardProps & {
-  /** Offers to share a picture of the card. */
+  /** Adds a button that shares a picture of the card. */
   shareable?: boolean;
 };
 

@@ -4,7 +4,7 @@ import { LoadFailedView } from '@/common/loading/LoadFailedView';
 import { translate } from '@/i18n/translate';
 import CardContainer from './CardContainer';
 
-/** Shows an error in place of a card that can't be drawn, so that the cards around it stay. */
+/** Shows an error in place of a card that fails to render, so that the other cards stay on the screen. */
 export const CardErrorBoundary = ({ children }: { children: ReactNode }) => (
   <ErrorBoundary
     renderFallback={(retry) => (

@@ -10,7 +10,7 @@ import { translate } from '@/i18n/translate';
 
 type HeadingCardProps = {
   headingText?: string;
-  /** Leaves the screen; wins over the close button. */
+  /** Adds a button that leaves the screen. The card then has no close button. */
   hasBackButton?: boolean;
   hasCloseButton?: boolean;
   closeCallback?: () => void;

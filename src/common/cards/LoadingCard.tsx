@@ -4,7 +4,7 @@ import { BusyIndicator } from '@/common/components/BusyIndicator';
 
 interface LoadingCardProps {
   title: string;
-  /** The style of the card that is loading, so that nothing moves when it appears. */
+  /** The style of the card that is loading, so that nothing moves when that card appears. */
   style?: StyleProp<ViewStyle>;
 }
 

@@ -47,7 +47,7 @@ const Ring = ({ progress, from }: PartProps & { from: number }) => (
   />
 );
 
-/** Revealed from left to right, as if it were being drawn. */
+/** The tick appears from left to right, as if it were being drawn. */
 const Tick = ({ progress }: PartProps) => (
   <Animated.View
     style={[
@@ -134,7 +134,7 @@ export const ModAnimator = ({ animationType, style, onAnimationEnd }: ModAnimato
   const reportEnd = useEffectEvent(() => onAnimationEnd?.());
 
   useOnMount(() => {
-    // A timer reports the end, not the animation: screens wait for it, also when the animation was interrupted.
+    // A timer reports the end, because screens wait for it even if the animation was interrupted.
     const end = setTimeout(() => reportEnd(), DURATION_MS);
     return () => clearTimeout(end);
   });

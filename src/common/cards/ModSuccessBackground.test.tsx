@@ -18,7 +18,7 @@ const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('the end is reported once, after the animation and the delay', () => {
+test('onAnimEnd is called once, after the animation and the delay', () => {
   const onAnimEnd = jest.fn();
   show(<ModSuccessBackground onAnimEnd={onAnimEnd} onAnimEndDelay={2000} />);
   wait(1800 + 1990);
@@ -28,7 +28,7 @@ test('the end is reported once, after the animation and the delay', () => {
   expect(onAnimEnd).toHaveBeenCalledTimes(1);
 });
 
-test('a screen that was closed reports no end', () => {
+test('onAnimEnd is not called once the screen has closed', () => {
   const onAnimEnd = jest.fn();
   show(<ModSuccessBackground onAnimEnd={onAnimEnd} onAnimEndDelay={2000} />);
   wait(1800 + 1000);
@@ -37,7 +37,7 @@ test('a screen that was closed reports no end', () => {
   expect(onAnimEnd).not.toHaveBeenCalled();
 });
 
-test("shows the given sport, else the user's own, and the pictures of soccer in turn", () => {
+test("shows the given sport or else the user's own, and a different soccer picture each time", () => {
   show(<ModSuccessBackground modSportId={RUGBY} />, TENNIS);
   expect(shownPicture()).toBe(renderModImage(RUGBY));
   show(<ModSuccessBackground modSportId={0} />, TENNIS);

@@ -10,11 +10,11 @@ import { useAppSelector } from '@/core/store/hooks';
 import { ANIMATION_TYPES, ModAnimator } from './ModAnimator';
 
 type ModSuccessBackgroundProps = {
-  /** The user's own sport when absent or 0. */
+  /** If this is missing or 0, the picture shows the user's own sport. */
   modSportId?: number;
   showCompleteAnim?: boolean;
   onAnimEnd?: () => void;
-  /** Between the animation's end and `onAnimEnd`, in milliseconds. */
+  /** The delay between the end of the animation and `onAnimEnd`, in milliseconds. */
   onAnimEndDelay?: number;
   testID?: string;
   children?: ReactNode;
@@ -77,7 +77,7 @@ export const ModSuccessBackground = ({
 
 const shade = (alpha: string) => `${legacyColors.darkNavyBlue}${alpha}` as const;
 
-/** Darkens the picture behind the texts: the lines of a goal or a net would make them hard to read. */
+/** Darkens the picture behind the texts, since the lines of a goal or a net would make them hard to read. */
 const SHADE = {
   colors: [shade('00'), shade('F2'), shade('F2'), shade('33')],
   locations: [0.35, 0.5, 0.68, 1],

@@ -7,7 +7,7 @@ import appTypography from '@/common/styles/appTypography';
 type TagInfoProps = {
   text: string;
   icon?: ReactNode;
-  /** For texts whose case matters, such as a discount code. */
+  /** Set this for texts in which upper and lower case matter, such as a discount code. */
   ignoreUppercase?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

@@ -6,17 +6,19 @@ import { useTween } from './useTween';
 interface AnimatedNumberProps extends Omit<ComponentProps<typeof HalvornText>, 'children'> {
   /** Undefined is shown as a dash. */
   value: number | undefined;
-  /** Drawn before the number, such as "+". */
+  /** Shown before the number, such as "+". */
   sign?: string;
-  /** Appended as it is, without a space. */
+  /** Shown after the number, without a space between them. */
   unit?: string;
   skipAnimation?: boolean;
 }
 
 const decimalsOf = (value: number) => String(value).split('.')[1]?.length ?? 0;
 
-/** The metric that the numbers inside show. When it changes, they count up from 0, not from their old values. */
-export const MeasureContext = createContext('');
+/**
+ * The metric that the numbers inside belong to. When it changes, they count up from 0, not from their old values.
+ */
+export const MetricContext = createContext('');
 
 const CountingNumber = ({
   value,
@@ -35,7 +37,7 @@ const CountingNumber = ({
   );
 };
 
-/** A number that counts up to its value, always with the value's number of decimals. */
+/** A number that counts up to its value. It always has as many decimals as the value. */
 export const AnimatedNumber = (props: AnimatedNumberProps) => (
-  <CountingNumber key={useContext(MeasureContext)} {...props} />
+  <CountingNumber key={useContext(MetricContext)} {...props} />
 );

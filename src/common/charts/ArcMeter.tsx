@@ -8,31 +8,31 @@ import { arcPieces } from './arcColors';
 import { useTween } from './useTween';
 
 interface ArcMeterProps {
-  /** Degrees, clockwise from the right. */
+  /** Where the arc starts, in degrees clockwise from the right. */
   startAngle?: number;
   sweepAngle?: number;
-  /** How far along the arc the value lies, from 0 to 100. */
+  /** The value's position on the arc, from 0 to 100. */
   percentage?: number;
-  /** In points, for an arc that is `size` points wide. */
+  /** The thickness of the arc, in points. */
   lineWidth?: number;
   size: number;
   colors?: readonly string[];
-  /** One for each colour, as parts of the full circle that begins at its lowest point. */
+  /** The position of each colour on the full circle: 0 is the lowest point, 0.5 the highest. */
   locations?: readonly number[];
   useLargePoint?: boolean;
   skipAnimation?: boolean;
-  /** Lies over the arc. */
+  /** Shown on top of the arc. */
   children?: ReactNode;
 }
 
 const RATING_COLORS = [legacyColors.solidRed, legacyColors.solidOrange, legacyColors.solidGreen];
 
-/** A component of its own, so that a moving arc redraws only the piece that grows. */
+/** This is a separate component so that a moving arc re-renders only the piece that grows. */
 const Piece = ({ path, color, isDim = false }: { path: string; color: string; isDim?: boolean }) => (
   <Path d={path} stroke={color} strokeOpacity={isDim ? 0.25 : 1} />
 );
 
-/** An arc in the colours of a scale, bright up to the value, which a point marks. */
+/** An arc in the colours of a scale. It is bright up to the value, which a dot marks. */
 export const ArcMeter = ({
   startAngle = 150,
   sweepAngle = 240,

@@ -7,7 +7,7 @@ const chartOf = (value: number, top: number) => (
     bars={[{ at: 1, value, color: '#FFFFFF' }]}
     barWidth={5}
     length={2}
-    top={top}
+    topValue={top}
     ticks={[]}
     testID="chart"
   />
@@ -15,7 +15,7 @@ const chartOf = (value: number, top: number) => (
 
 const bar = (): string => screen.UNSAFE_getByType(Path).props.d;
 
-test('a bar moves on from its old height when another metric brings another scale', () => {
+test('a bar moves from its old height to the new one when another metric changes the scale', () => {
   const { rerender } = render(chartOf(200, 400));
   fireEvent(screen.getByTestId('chart'), 'layout', { nativeEvent: { layout: { width: 300, height: 200 } } });
   const half = bar();

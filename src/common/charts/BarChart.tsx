@@ -8,7 +8,7 @@ import { formatNumber } from '@/i18n/format';
 import { useTween } from './useTween';
 
 export interface Bar {
-  /** Where it stands on the horizontal axis, between 0 and the chart's `length`. */
+  /** The bar's position on the horizontal axis, between 0 and the chart's `length`. */
   at: number;
   value: number;
   color: string;
@@ -16,22 +16,22 @@ export interface Bar {
 
 interface BarChartProps {
   bars: readonly Bar[];
-  /** In points. A bar begins at its place; with `endsAtPlace` it ends there. */
+  /** In points. The bar extends to the right of its position or, with `endsAtPlace`, to the left. */
   barWidth: number | ((plotWidth: number) => number);
   endsAtPlace?: boolean;
-  /** The horizontal axis runs from 0 to here. */
+  /** The end of the horizontal axis, which starts at 0. */
   length: number;
-  /** The value at the upper edge. */
-  top: number;
-  /** Values with a line and a label. */
+  /** The value at the chart's upper edge. */
+  topValue: number;
+  /** The values that are marked with a horizontal line and a label. */
   ticks: readonly number[];
-  /** Texts below the axis; a line break starts a second line. */
+  /** Texts below the horizontal axis. A line break starts a second line. */
   labels?: readonly { at: number; text: string }[];
-  /** Dashed lines from the bottom to the top. */
+  /** The positions of dashed vertical lines. */
   marks?: readonly number[];
-  /** A line across the chart, such as an average. */
+  /** A horizontal line, such as an average. */
   level?: { value: number; color: string };
-  /** Lines on all four sides, in place of one at the bottom. */
+  /** Draws a frame around the chart instead of only a line at the bottom. */
   isFramed?: boolean;
   skipAnimation?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -40,7 +40,7 @@ interface BarChartProps {
 }
 
 const TEXT_SIZE = 12;
-/** Half of a wide letter. */
+/** Half the width of a wide letter. */
 const HALF_LETTER = 4.5;
 const MARGIN = { left: 40, right: 8, top: 8, bottom: 34 };
 const WHITE = appColors.PRIMARY_HALVORN_WHITE;
@@ -52,7 +52,7 @@ interface BarShape {
   y: (value: number) => number;
 }
 
-/** One path for each colour, so that a year of bars moves as easily as a week. */
+/** Draws all bars of one colour as a single path, so that a year of bars moves as smoothly as a week. */
 const pathsOf = (bars: readonly Bar[], values: readonly number[], { width, endsAtPlace, x, y }: BarShape) => {
   const paths = new Map<string, string>();
   for (const [index, { at, color }] of bars.entries()) {
@@ -63,18 +63,18 @@ const pathsOf = (bars: readonly Bar[], values: readonly number[], { width, endsA
   return [...paths];
 };
 
-/** Animates the bars as parts of the chart's height, not as values, since another metric has another scale. */
+/** Animates the height of the bars instead of their values, since each metric has its own scale. */
 const Bars = ({
   bars,
-  top,
+  topValue,
   skipAnimation,
   ...shape
-}: BarShape & { bars: readonly Bar[]; top: number; skipAnimation: boolean }) => {
+}: BarShape & { bars: readonly Bar[]; topValue: number; skipAnimation: boolean }) => {
   const parts = useTween(
-    bars.map(({ value }) => value / top),
+    bars.map(({ value }) => value / topValue),
     { skipAnimation },
   );
-  const values = parts.map((part) => part * top);
+  const values = parts.map((part) => part * topValue);
   return pathsOf(bars, values, shape).map(([color, path]) => <Path key={color} d={path} fill={color} />);
 };
 
@@ -104,7 +104,7 @@ interface AxisLabelProps {
   chartWidth: number;
 }
 
-/** A label centred on its place, or moved to the left where the chart's edge would cut it. */
+/** A label centred on its position, or moved to the left if the chart's edge would cut it off. */
 const AxisLabel = ({ text, x, y, chartWidth }: AxisLabelProps) => {
   const lines = text.split('\n');
   const longest = Math.max(...lines.map((line) => line.length));
@@ -127,13 +127,13 @@ const AxisLabel = ({ text, x, y, chartWidth }: AxisLabelProps) => {
   );
 };
 
-/** Bars over a horizontal axis, with lines at round values. It fills the room that its style gives it. */
+/** A bar chart with horizontal lines at round values. `style` sets its size. */
 export const BarChart = ({
   bars,
   barWidth,
   endsAtPlace = false,
   length,
-  top,
+  topValue,
   ticks,
   labels = [],
   marks = [],
@@ -148,12 +148,12 @@ export const BarChart = ({
   const right = size.width - MARGIN.right;
   const bottom = size.height - (labels.length > 0 ? MARGIN.bottom : MARGIN.top);
   const x = (at: number) => MARGIN.left + (at / length) * (right - MARGIN.left);
-  const y = (value: number) => bottom - (Math.max(value, 0) / top) * (bottom - MARGIN.top);
+  const y = (value: number) => bottom - (Math.max(value, 0) / topValue) * (bottom - MARGIN.top);
   const hasRoom = right > MARGIN.left && bottom > MARGIN.top;
 
   return (
     <View
-      style={[styles.untouched, style]}
+      style={[styles.untouchable, style]}
       accessible
       accessibilityRole="image"
       accessibilityLabel={accessibilityLabel}
@@ -192,7 +192,7 @@ export const BarChart = ({
           ))}
           <Bars
             bars={bars}
-            top={top}
+            topValue={topValue}
             width={typeof barWidth === 'number' ? barWidth : barWidth(right - MARGIN.left)}
             endsAtPlace={endsAtPlace}
             skipAnimation={skipAnimation}
@@ -209,5 +209,5 @@ export const BarChart = ({
 };
 
 const styles = StyleSheet.create({
-  untouched: { pointerEvents: 'none' },
+  untouchable: { pointerEvents: 'none' },
 });

@@ -12,7 +12,7 @@ interface LevelBarProps {
   skipAnimation?: boolean;
 }
 
-/** An upright bar that fills from below, as high as its parent. */
+/** A vertical bar that fills from the bottom. It is as tall as its parent. */
 export const LevelBar = ({
   percentage,
   width,

@@ -7,7 +7,7 @@ const WHOLE = { startAngle: 150, sweepAngle: 240 };
 const colorOf = (pieces: ReturnType<typeof arcPieces>, place: number) =>
   pieces.find(({ from, to }) => from <= place && place < to)?.color;
 
-test('a band keeps its place on the arc, and a jump from colour to colour stays sharp', () => {
+test("a colour keeps its position on the arc, and two colours at the same position don't blend", () => {
   const pieces = arcPieces({
     ...WHOLE,
     colors: [RED, RED, GREEN, GREEN],
@@ -17,7 +17,7 @@ test('a band keeps its place on the arc, and a jump from colour to colour stays 
   expect(pieces[0]?.to).toBeCloseTo(0.5);
 });
 
-test('an arc has valid colours even if its locations do not ascend', () => {
+test('all colours are valid even if their positions are not in ascending order', () => {
   const pieces = arcPieces({ ...WHOLE, colors: [RED, RED, GREEN], locations: [1 / 6, 0.05, 1 / 6] });
   expect(colorOf(pieces, 0.9)).toBe(GREEN);
   expect(pieces.every(({ color }) => /^#[0-9a-fA-F]{6}$/.test(color))).toBe(true);

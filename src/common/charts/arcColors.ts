@@ -3,7 +3,7 @@ interface Stop {
   color: string;
 }
 
-/** Spreads the colours evenly if no locations are given. A location lower than the one before is raised to it. */
+/** Spreads the colours evenly if no locations are given. A location below the previous one is raised to it. */
 const stopsOf = (colors: readonly string[], locations: readonly number[] | undefined): Stop[] => {
   let highest = 0;
   return colors.map((color, index) => {
@@ -33,22 +33,22 @@ const colorAt = (stops: readonly Stop[], location: number) => {
 };
 
 interface ArcPiece {
-  /** Parts of the arc, from 0 to 1. */
+  /** The start and end of the piece, as fractions of the arc from 0 to 1. */
   from: number;
   to: number;
   color: string;
 }
 
 interface ArcGradient {
-  /** As #RRGGBB. */
+  /** In the form #RRGGBB. */
   colors: readonly string[];
-  /** One for each colour, as parts of the full circle that begins at its lowest point. */
+  /** The position of each colour on the full circle: 0 is the lowest point, 0.5 the highest. */
   locations?: readonly number[];
   startAngle: number;
   sweepAngle: number;
 }
 
-/** SVG has no gradient along an arc, so the arc is drawn as short pieces of one colour each. */
+/** SVG has no gradient along an arc, so the arc is drawn as this many short pieces of one colour each. */
 const PIECES = 72;
 
 export const arcPieces = ({ colors, locations, startAngle, sweepAngle }: ArcGradient): ArcPiece[] => {

@@ -1,7 +1,9 @@
 const STEPS = [1, 2, 2.5, 5, 10];
 const USUAL_COUNT = 5;
 
-/** Round numbers from 0 to at most `top` for the lines of a value axis; whole ones where all `values` are whole. */
+/**
+ * Returns round numbers from 0 up to `top` for the lines of a value axis. If all `values` are whole, so are they.
+ */
 export const ticksUpTo = (top: number, values: readonly number[]) => {
   if (!(top > 0)) {
     return [0];

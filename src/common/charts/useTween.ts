@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { useReducedMotion } from '@/platform/screen/reducedMotion';
 
-/** The duration of every figure's and chart's animation. */
+/** The duration of every animated number and chart. */
 const MOTION_MS = 800;
 
 const easeOut = (part: number) => 1 - (1 - part) ** 3;
 
-/** Calls `onFrame` at each frame until the motion has reached 1. Returns a function that stops the motion. */
+/** Calls `onFrame` in each frame with the progress from 0 to 1. Returns a function that stops the animation. */
 const runFrames = (onFrame: (part: number) => void) => {
   let frame = 0;
   let startedAt: number | undefined;
@@ -36,7 +36,7 @@ export const useTween = (
   const isStill = useReducedMotion() || skipAnimation;
   const [shown, setShown] = useState(() => (startsFromZero ? target.map(() => 0) : target));
   const latest = useRef(shown);
-  // Compared as text, since each drawing passes a new list.
+  // Compared as text, since each render passes a new list.
   const targetKey = JSON.stringify(target);
 
   useEffect(() => {

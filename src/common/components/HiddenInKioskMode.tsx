@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { isUserKiosk } from '@/core/kiosk';
 
 const HiddenInKioskMode = ({ children }: { children?: ReactNode }) => {
-  // The compiler would memoise the first result for ever.
+  // Otherwise the React compiler would cache the first result forever.
   'use no memo';
   return isUserKiosk(true) ? null : children;
 };

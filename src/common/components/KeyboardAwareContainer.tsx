@@ -28,20 +28,22 @@ interface KeyboardAwareContainerProps {
   scrollEnabled?: boolean;
   bounces?: boolean;
   keyboardShouldPersistTaps?: ScrollViewProps['keyboardShouldPersistTaps'];
-  /** Added to the usual distance between the focused field and the keyboard. */
+  /** Extra distance between the focused field and the keyboard. */
   extraScrollHeight?: number;
-  /** For a form with nothing below it on the screen: it then scrolls under the phone's own bar. */
+  /** Set this for a form at the bottom of the screen. It then scrolls under the phone's navigation bar. */
   isLast?: boolean;
   children: ReactNode;
 }
 
-/** A browser scrolls to the field that gets the focus: with 'on-drag', that would take the focus away again. */
+/**
+ * A browser scrolls to the field that gets the focus. With 'on-drag', that scrolling would remove the focus again.
+ */
 export const keyboardDismissMode = isWeb() ? 'none' : 'on-drag';
 
-/** Between the focused field and the keyboard. */
+/** The distance between the focused field and the keyboard. */
 const DISTANCE = 20;
 
-/** A form's scroll view, which keeps the focused field above the keyboard. */
+/** A scroll view for forms. It keeps the focused field above the keyboard. */
 const KeyboardAwareContainer = ({
   ref,
   contentContainerStyle = { flex: 1 },
@@ -54,12 +56,14 @@ const KeyboardAwareContainer = ({
 }: KeyboardAwareContainerProps) => {
   const scrollView = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => ({ scrollToEnd: (options) => scrollView.current?.scrollToEnd(options) }));
-  const place = useRef({ offset: 0, viewHeight: 0, contentHeight: 0, isDragged: false });
+  const scrollState = useRef({ offset: 0, viewHeight: 0, contentHeight: 0, isDragged: false });
   const [keyboard, setKeyboard] = useState<KeyboardMetrics>();
 
-  /** On an iPhone, content that has become shorter stays scrolled beyond its end until the user drags it. */
+  /**
+   * Without this, an iPhone leaves content that has become shorter scrolled beyond its end until the user drags it.
+   */
   const scrollBackToEnd = () => {
-    const { offset, viewHeight, contentHeight, isDragged } = place.current;
+    const { offset, viewHeight, contentHeight, isDragged } = scrollState.current;
     const end = Math.max(0, contentHeight - viewHeight);
     if (isIOS() && !keyboard && !isDragged && offset > end) scrollView.current?.scrollTo({ y: end });
   };
@@ -79,7 +83,7 @@ const KeyboardAwareContainer = ({
     if (!keyboard) return;
     TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, top, _width, height) => {
       const covered = top + height + DISTANCE + extraScrollHeight - keyboard.screenY;
-      if (covered > 0) scrollView.current?.scrollTo({ y: place.current.offset + covered });
+      if (covered > 0) scrollView.current?.scrollTo({ y: scrollState.current.offset + covered });
     });
   };
   const adjustToKeyboard = useEffectEvent((isCovered: boolean) =>
@@ -95,19 +99,19 @@ const KeyboardAwareContainer = ({
       scrollEnabled={scrollEnabled}
       bounces={bounces}
       onScroll={({ nativeEvent }) => {
-        place.current.offset = nativeEvent.contentOffset.y;
+        scrollState.current.offset = nativeEvent.contentOffset.y;
       }}
       onScrollBeginDrag={() => {
-        place.current.isDragged = true;
+        scrollState.current.isDragged = true;
       }}
       onScrollEndDrag={() => {
-        place.current.isDragged = false;
+        scrollState.current.isDragged = false;
       }}
       onLayout={({ nativeEvent }) => {
-        place.current.viewHeight = nativeEvent.layout.height;
+        scrollState.current.viewHeight = nativeEvent.layout.height;
       }}
       onContentSizeChange={(_width, height) => {
-        place.current.contentHeight = height;
+        scrollState.current.contentHeight = height;
         scrollBackToEnd();
       }}
       scrollEventThrottle={16}

@@ -4,7 +4,7 @@ import { useBlockedBackButton } from '@/common/screens/useBlockedBackButton';
 import appColors from '@/common/styles/appColors';
 import { BusyIndicator } from './BusyIndicator';
 
-/** Covers a screen while its changes are being saved: no second tap, and no way back, until that has ended. */
+/** Covers a screen while its changes are being saved, so that the user can't tap again or go back meanwhile. */
 export const LoaderLayer = () => {
   useBlockedBackButton();
   return <BusyIndicator containerStyle={styles.layer} iconStyle={styles.icon} />;

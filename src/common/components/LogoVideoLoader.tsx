@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { LogoAnimation } from 'ui-components';
 import { busyProps } from './busyProps';
 
-/** For content that arrives sooner, no animation is shown: it would only flicker. */
+/** The animation waits this long, since it would only flicker if the content arrived sooner. */
 const SHOW_AFTER_MS = 250;
 
-/** Fills the place of content that is still loading. */
+/** Shown in place of content that is still loading. */
 const LogoVideoLoader = () => {
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {

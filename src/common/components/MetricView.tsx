@@ -4,15 +4,15 @@ import { formatNumber } from '@/i18n/format';
 import BodyText from './BodyText';
 
 interface MetricViewProps {
-  /** Translated, as is the unit. */
+  /** The translated name. The unit must be translated too. */
   name: string;
   value?: string | number;
   unit?: string;
-  /** Names the three texts for tests on phones. */
+  /** Identifies the three texts in tests on phones. */
   testID?: string;
 }
 
-/** A metric's value between its name and its unit. */
+/** Shows a metric's name, value and unit below each other. */
 export const MetricView = ({ name, value, unit, testID }: MetricViewProps) => (
   <View style={styles.column}>
     <BodyText style={styles.caption} numberOfLines={1} adjustsFontSizeToFit testID={testID}>

@@ -17,7 +17,7 @@ const renderHeader = (props: ComponentProps<typeof ScreenHeader>, top = 0) =>
     </SafeAreaProvider>,
   );
 
-test('an icon wins over a component, and its button is named by what it does', () => {
+test('an icon replaces the component, and its button has a label that says what it does', () => {
   const goBack = jest.fn();
   renderHeader({
     headerText: 'Settings',
@@ -34,7 +34,7 @@ test('an icon wins over a component, and its button is named by what it does', (
   expect(screen.getByRole('button', { name: 'Share' })).toBeDisabled();
 });
 
-test('a hidden slot leaves only the title', () => {
+test('a hidden icon leaves only the title', () => {
   renderHeader({ headerText: 'Settings', leftIcon: 'icon24PxArrowLeftBack', isLeftHidden: true });
   expect(screen.queryByRole('button')).toBeNull();
   expect(screen.getByRole('header', { name: 'Settings' })).toBeVisible();

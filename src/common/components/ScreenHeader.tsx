@@ -6,7 +6,7 @@ type ScreenHeaderProps = HeaderProps & {
   rightAccessibilityLabel?: string;
 };
 
-/** The header of a dark screen, unless `lightTheme` is false. Shows every title in capitals. */
+/** A header for dark screens, or for light ones if `lightTheme` is false. Shows every title in capitals. */
 const ScreenHeader = ({
   lightTheme = true,
   leftAccessibilityLabel,

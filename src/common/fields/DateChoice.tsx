@@ -16,7 +16,10 @@ const nowWithin = (earliest: Date | undefined, latest: Date | undefined) => {
   return latest && now > latest ? latest : now;
 };
 
-/** For dates long ago, the system's picker may use another time offset: midnight could become the day before. */
+/**
+ * Noon is safe for old dates, where the system's picker may use another time offset: midnight could become the day
+ * before.
+ */
 const atNoon = (day: Date) => new Date(day.getFullYear(), day.getMonth(), day.getDate(), 12);
 
 interface DateWheelProps extends Omit<DateTimeControlProps, 'isWheel' | 'onDismiss'> {
@@ -24,7 +27,7 @@ interface DateWheelProps extends Omit<DateTimeControlProps, 'isWheel' | 'onDismi
   onClose: () => void;
 }
 
-/** The iPhone's date wheel in its sheet. A date is picked only when the user confirms it. */
+/** The iPhone's date wheel in a sheet. A date counts as picked only when the user confirms it. */
 const DateWheel = ({ isOpen, onPick, onClose, ...control }: DateWheelProps) => {
   const [wheelDate, setWheelDate] = useState<Date>();
   const shown = wheelDate ?? control.opensAt;
@@ -65,11 +68,11 @@ interface DateChoiceProps
   onClose: () => void;
   wheelLabel: string;
   style: StyleProp<ViewStyle>;
-  /** What the user touches. */
+  /** The view that the user taps to open the picker. */
   children: ReactNode;
 }
 
-/** Lets a date be picked: on an iPhone by a wheel that slides in, elsewhere by the system's own control. */
+/** Lets the user pick a date: on an iPhone with a wheel that slides in, elsewhere with the system's own picker. */
 export const DateChoice = ({
   onPick,
   onClose,

@@ -19,17 +19,17 @@ interface DatePickerFieldProps extends FieldProps<string> {
   heading?: string;
   headingStyle?: StyleProp<TextStyle>;
   mode?: DateTimeMode;
-  /** How the form holds the date, such as "Do MMMM YYYY". */
+  /** The format of the date in the form's values, such as "Do MMMM YYYY". */
   dateFormat?: string;
   /** A date, or a text in `dateFormat`; the same goes for `maxDate`. */
   minDate?: string | Date;
   maxDate?: string | Date;
   placeholder?: string;
   labelAsError?: boolean;
-  /** On a missing value show the heading in red, not the message. */
+  /** If the value is missing, shows the heading in red instead of an error message. */
   labelAsRequiredError?: boolean;
   hasCheck?: boolean;
-  /** For a field that stands alone on its page: adds a box that shows where to tap. */
+  /** Set this if the field is the only one on its page. It adds a box that shows where to tap. */
   center?: boolean;
   /** Called when the picker closes: on iOS always, elsewhere only if nothing was chosen. */
   onClose?: () => void;
@@ -46,7 +46,7 @@ const USUAL_FORMATS: Record<DateTimeMode, string> = {
   time: 'HH:mm',
 };
 
-/** Picks a date or time in the phone's own time zone. */
+/** A form field for a date or time in the phone's own time zone. */
 const DatePickerField = ({
   input,
   meta,
@@ -134,7 +134,7 @@ const LINE_DISTANCE = scaleModerate(15);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  // As high as a text field, and touchable down to the underline.
+  // The field is as tall as a text field, and the user can tap it anywhere above the underline.
   control: { flex: 1, justifyContent: 'center', minHeight: 38 + LINE_DISTANCE, paddingBottom: LINE_DISTANCE },
   box: { paddingBottom: 0, borderRadius: 3, backgroundColor: `${appColors.PRIMARY_HALVORN_WHITE}10` },
   tick: { marginBottom: LINE_DISTANCE },

@@ -9,7 +9,7 @@ interface FieldCaptionProps {
   isError?: boolean;
   style?: StyleProp<TextStyle>;
   nativeID?: string;
-  /** Without a text, the line stays as an empty space, so that nothing moves when a text appears. */
+  /** If there is no text, the line stays empty, so that nothing moves when a text appears. */
   children?: string | false | null;
 }
 
@@ -30,7 +30,7 @@ export default FieldCaption;
 const { MARK_PRO_DARK_THEME_CAPTION_CAPTION_1 } = appTypography;
 
 const styles = StyleSheet.create({
-  /** As high as one line. A second one runs into the space above. */
+  /** The height of one line. A second line extends into the space above. */
   place: {
     justifyContent: 'flex-end',
     height: MARK_PRO_DARK_THEME_CAPTION_CAPTION_1.lineHeight,

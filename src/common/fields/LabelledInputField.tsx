@@ -13,9 +13,9 @@ interface LabelledInputFieldProps extends TextFieldProps {
   labelStyle?: StyleProp<TextStyle>;
   noLabel?: boolean;
   noUnderline?: boolean;
-  /** Show the label only beside a value that is valid or was edited. */
+  /** Shows the label only if the value is valid or was edited. */
   labelRenderWhenValid?: boolean;
-  /** On an error show the label in red, not the message. */
+  /** If there is an error, shows the label in red instead of the message. */
   labelAsError?: boolean;
   /** Like `labelAsError`, but only for a missing value. */
   labelAsRequiredError?: boolean;
@@ -25,7 +25,7 @@ interface LabelledInputFieldProps extends TextFieldProps {
   underlineStyle?: StyleProp<ViewStyle>;
 }
 
-/** A text field under its caption, which an error replaces. */
+/** A text field with a caption above it. An error replaces the caption. */
 const LabelledInputField = ({
   label = '',
   labelStyle,

@@ -11,13 +11,13 @@ interface LimitedTextFieldProps {
   value: string;
   onChange: (value: string) => void;
   placeholder?: string;
-  /** In characters. Unless the field `isClosed`, the user can type more, and the count turns red. */
+  /** In characters. Unless `isLimitEnforced`, the user can type more, and the count turns red. */
   limit?: number;
-  isClosed?: boolean;
-  /** In place of the count while nothing is typed. */
+  isLimitEnforced?: boolean;
+  /** Shown instead of the count while the field is empty. */
   emptyCount?: string;
-  /** Draws the count in this colour below the field, not beside the caption. */
-  colorBelow?: string;
+  /** Shows the count in this colour below the field instead of next to the caption. */
+  countColorBelow?: string;
 }
 
 const doNothing = () => {};
@@ -30,15 +30,15 @@ export const LimitedTextField = ({
   onChange,
   placeholder,
   limit,
-  isClosed,
+  isLimitEnforced,
   emptyCount,
-  colorBelow,
+  countColorBelow,
 }: LimitedTextFieldProps) => {
   const count = limit !== undefined && (
     <BodyText
       style={[
         styles.count,
-        colorBelow && [styles.countBelow, { color: colorBelow }],
+        countColorBelow && [styles.countBelow, { color: countColorBelow }],
         value.length > limit && styles.tooLong,
       ]}
     >
@@ -47,7 +47,7 @@ export const LimitedTextField = ({
   );
   return (
     <View>
-      {!colorBelow && (
+      {!countColorBelow && (
         <View style={styles.head}>
           <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD}>
             {caption?.toUpperCase()}
@@ -58,13 +58,13 @@ export const LimitedTextField = ({
       <MultilineTextField
         input={{ name, value, onChange, onFocus: doNothing, onBlur: doNothing }}
         placeholder={placeholder}
-        maxLength={isClosed ? limit : undefined}
+        maxLength={isLimitEnforced ? limit : undefined}
         // The return key closes the keyboard, which covers the buttons below the field.
         submitBehavior="blurAndSubmit"
         accessibilityLabel={caption || placeholder}
         textInputStyle={styles.field}
       />
-      {colorBelow && count}
+      {countColorBelow && count}
     </View>
   );
 };

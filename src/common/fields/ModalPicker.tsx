@@ -10,7 +10,7 @@ import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
 import { isIOS } from '@/platform/device/os';
 
 interface ModalPickerProps<Value extends PickerValue> {
-  /** What the user taps. */
+  /** The view that the user taps to open the picker. */
   viewComponent: ReactNode;
   selectedValue: Value | undefined;
   /** Called at each change, on iOS while the wheel is still open. */
@@ -24,7 +24,7 @@ interface ModalPickerProps<Value extends PickerValue> {
   testID?: string;
 }
 
-/** A picker that opens from any view. */
+/** A picker that opens when the user taps its children. */
 const ModalPicker = <Value extends PickerValue>({
   viewComponent,
   selectedValue,

@@ -24,7 +24,7 @@ interface MultilineTextFieldProps
 
 const halfTransparent = (color: ColorValue = appColors.PRIMARY_HALVORN_WHITE) => `${String(color)}80`;
 
-/** A bordered area that grows with its text. */
+/** A text field with a border. It grows with its text. */
 const MultilineTextField = ({
   input,
   meta,

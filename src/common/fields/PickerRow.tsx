@@ -17,15 +17,15 @@ interface PickerRowProps {
   items: readonly PickerItem[];
   selectedValue: PickerValue;
   onValueChange: (value: PickerValue) => void;
-  /** What the row shows: the choice, or what is to be chosen. */
+  /** The text of the row: the chosen item, or what the user should choose. */
   text: string;
   textStyle?: StyleProp<TextStyle>;
-  /** Analytics report that the picker opens or closes under this name and the heading. */
+  /** Analytics use this name and the heading to report that the picker opens or closes. */
   name: string;
   heading: string;
-  /** iOS: false keeps the wheel shut. */
+  /** iOS: returns false if the wheel must not open. */
   mayOpen?: () => boolean;
-  /** iOS: the wheel has closed. */
+  /** iOS: called when the wheel has closed. */
   onClose?: () => void;
   doneText?: string;
   pickerStyle?: StyleProp<ViewStyle>;
@@ -109,7 +109,7 @@ export const PickerRow = ({
 const { MARK_PRO_DARK_THEME_HEADING_HEADING_3 } = appTypography;
 
 const styles = StyleSheet.create({
-  /** As high before a choice as after it, so that nothing below moves. */
+  /** The row is as tall before a choice as after it, so that nothing below it moves. */
   place: { justifyContent: 'center', minHeight: MARK_PRO_DARK_THEME_HEADING_HEADING_3.lineHeight },
   row: { flexDirection: 'row', alignItems: 'center' },
   text: { ...MARK_PRO_DARK_THEME_HEADING_HEADING_3, flex: 1 },

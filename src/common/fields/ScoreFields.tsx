@@ -9,13 +9,13 @@ import LabelledInputField from './LabelledInputField';
 import type { TextFieldProps } from './TextInputCore';
 
 export const SCORE_RULES = [required, numeric];
-const LONGEST_SCORE = 3;
+const MAX_SCORE_LENGTH = 3;
 
 interface ScoreFieldProps extends TextFieldProps {
   isOpponent?: boolean;
 }
 
-/** The goals of one side, under its name. */
+/** The number of goals of one team, below the team's name. */
 export const ScoreField = ({ isOpponent = false, ...field }: ScoreFieldProps) => {
   const side = translate(isOpponent ? 'common.Opposition' : 'common.Your score');
   return (
@@ -26,7 +26,7 @@ export const ScoreField = ({ isOpponent = false, ...field }: ScoreFieldProps) =>
       placeholder={side}
       accessibilityLabel={side}
       inputMode="numeric"
-      maxLength={LONGEST_SCORE}
+      maxLength={MAX_SCORE_LENGTH}
       returnKeyType="done"
       showCheck
       containerStyle={styles.side}
@@ -34,7 +34,7 @@ export const ScoreField = ({ isOpponent = false, ...field }: ScoreFieldProps) =>
   );
 };
 
-/** A match's final score: the fields of both sides, the user's own first. */
+/** The final score of a match: one field for each team, the user's own team first. */
 export const ScoreFields = ({ children }: { children: ReactNode }) => (
   <View>
     <BodyText style={styles.heading}>{translate('common.Final score?').toUpperCase()}</BodyText>

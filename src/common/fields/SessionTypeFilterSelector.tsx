@@ -14,12 +14,12 @@ interface SessionTypeFilterSelectorProps {
   selectedSessionTypeFilter: SessionTypeFilter;
   handleCallback: (filter: SessionTypeFilter) => void;
   color?: string;
-  /** Offers sessions that were never set up. */
+  /** Also offers the sessions that were never set up. */
   includeUncategorized?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Chooses the kind of sessions whose figures are shown. */
+/** Lets the user choose which type of session the figures are for. */
 export const SessionTypeFilterSelector = ({
   userType,
   sportId,

@@ -16,11 +16,11 @@ interface SetupPickerProps extends FieldProps<PickerValue> {
   /** Shown while nothing is chosen. */
   textPlaceholder: string;
   children: readonly PickerItem[];
-  /** Show the chosen item's label, not its value. */
+  /** Shows the chosen item's label instead of its value. */
   showLabelAsDisplayValue?: boolean;
-  /** The number 0 is a choice, not the lack of one. */
+  /** Treats the number 0 as a choice. Otherwise 0 means that nothing is chosen. */
   allowZeroAsValidValue?: boolean;
-  /** On an error show the heading in red, not the message. */
+  /** If there is an error, shows the heading in red instead of the message. */
   labelAsError?: boolean;
   onValueChanged?(value: PickerValue): void;
   /** iOS: called when the wheel has closed. If it is given, the wheel's button says "Next", not "Done". */
@@ -46,7 +46,7 @@ const chosenText = (
     : String(value);
 };
 
-/** A form field with its heading, the chosen value and a line under it. */
+/** A form field that opens a picker. It shows its heading and the chosen value above a line. */
 const SetupPicker = ({
   input,
   meta,
@@ -66,7 +66,7 @@ const SetupPicker = ({
   testID,
 }: SetupPickerProps) => {
   const captionId = useId();
-  /** True after the first use: the field then shows its error, as if it had been touched. */
+  /** True once the user has used the picker. The field then shows its error, as if it had been touched. */
   const [isUsed, setIsUsed] = useState(false);
 
   const choose = (value: PickerValue) => {
@@ -80,8 +80,8 @@ const SetupPicker = ({
   };
 
   const message = meta.error ?? meta.warning;
-  const isSeen = meta.touched || isUsed;
-  const shownMessage = isSeen || meta.dirty ? message : undefined;
+  const isTouched = meta.touched || isUsed;
+  const shownMessage = isTouched || meta.dirty ? message : undefined;
   const chosen = chosenText(input.value, { children, showLabelAsDisplayValue, allowZeroAsValidValue });
 
   return (
@@ -111,7 +111,7 @@ const SetupPicker = ({
         testID={testID}
         invalidProps={invalidProps(shownMessage, captionId)}
       />
-      <View style={[styles.underline, message && isSeen && styles.errorUnderline]} />
+      <View style={[styles.underline, message && isTouched && styles.errorUnderline]} />
     </View>
   );
 };

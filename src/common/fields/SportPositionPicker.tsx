@@ -7,10 +7,10 @@ import { PickerRow } from './PickerRow';
 interface SportPositionPickerProps {
   heading: string;
   value: PickerValue;
-  /** Never called with 0, which is the value of the item that only says what to choose. */
+  /** Never called with 0, the value of the heading that tells the user what to choose. */
   onValueChange: (value: PickerValue) => void;
   children: readonly PickerItem[];
-  /** Shown for a value that no item has. */
+  /** Shown if no item has the current value. */
   placeholder: string;
   textStyle?: StyleProp<TextStyle>;
   pickerContainerStyle?: StyleProp<ViewStyle>;
@@ -18,7 +18,7 @@ interface SportPositionPickerProps {
   testID?: string;
 }
 
-/** Chooses a sport or a position, whose lists come from the server. */
+/** Lets the user choose a sport or a position from the server's list. */
 export const SportPositionPicker = ({
   heading,
   value,
@@ -51,7 +51,9 @@ export const SportPositionPicker = ({
   );
 };
 
-/** Without a line height of its own, the placeholder is as high as a choice, so that nothing below it moves. */
+/**
+ * The placeholder has no line height of its own. It is then as tall as a choice, so that nothing below it moves.
+ */
 const { lineHeight: _ownLine, ...placeholder } = appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1;
 
 const styles = StyleSheet.create({ placeholder });

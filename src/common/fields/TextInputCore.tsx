@@ -21,27 +21,27 @@ import { invalidProps } from '@/platform/controls/fieldError';
 export interface TextFieldProps
   extends FieldProps<string | number>,
     Omit<TextInputProps, 'style' | 'value' | 'defaultValue' | 'onChange' | 'onChangeText'> {
-  /** A unit beside the value, gone while the field has the focus. */
+  /** A unit after the value. It is hidden while the field has the focus. */
   append?: string;
-  /** Hides the text; an eye shows it once something was typed. */
+  /** Hides the text. Once the user has typed something, an eye icon lets them show it. */
   secureTextEntry?: boolean;
-  /** A tick while the value is valid. */
+  /** Shows a tick while the value is valid. */
   showCheck?: boolean;
   /** Removes leading spaces. */
   cleanSpaceBefore?: boolean;
-  /** The name by which the form moves the focus here; the field's own one unless given. */
+  /** The name to pass to the form's `focusField`. By default, this is the field's own name. */
   refField?: string;
   textInputStyle?: StyleProp<TextStyle>;
 }
 
 interface TextInputCoreProps extends Omit<TextFieldProps, 'textInputStyle'> {
-  /** The text's style, which may depend on whether there is a text. */
+  /** Returns the text's style, which may depend on whether the field is empty. */
   textStyle: (shownText: string) => StyleProp<TextStyle>;
-  /** The `nativeID` of the text that says what is wrong. */
+  /** The `nativeID` of the error message. */
   errorId: string;
 }
 
-/** The text input with its tick and eye icons, which every kind of text field wraps. */
+/** The text input with its tick and eye icons. Every kind of text field is built on it. */
 const TextInputCore = ({
   input,
   meta,
@@ -75,7 +75,8 @@ const TextInputCore = ({
           allowFontScaling={false}
           underlineColorAndroid="transparent"
           accessibilityLabel={rest.placeholder}
-          // A typed number replaces the old one: "3" typed after "0" would give "03", which is no valid score.
+          // Typing replaces the old number. Otherwise "3" typed after "0" would give "03", which is not a valid
+          // score.
           selectTextOnFocus={rest.inputMode === 'numeric' || rest.inputMode === 'decimal'}
           {...rest}
           ref={(instance) => setInput(refField ?? input.name, instance)}
@@ -135,10 +136,10 @@ export const Tick = ({ style }: { style?: StyleProp<ViewStyle> }) => (
 );
 
 const styles = StyleSheet.create({
-  // A browser's input would push the tick out of a narrow field.
+  // Without this, a browser's input would push the tick out of a narrow field.
   place: { flex: 5, alignSelf: 'center', minWidth: 0 },
   unit: { ...StyleSheet.absoluteFill, flexDirection: 'row', alignItems: 'center' },
-  /** An invisible copy of the value, which pushes the unit to the value's end. */
+  /** An invisible copy of the value. It pushes the unit to the end of the value. */
   unseen: { opacity: 0 },
   input: {
     minHeight: 38,

@@ -15,7 +15,7 @@ const turnTo = (value: string | number) =>
 
 const units = ['km', 'miles'].map((unit) => ({ key: unit, value: unit, label: unit }));
 
-/** A settings row whose owner can put the unit back. */
+/** A settings row that goes back to "km" whenever its wheel closes. */
 const Distance = ({ onModalClose }: { onModalClose: (closed: object) => void }) => {
   const [unit, setUnit] = useState('km');
   return (
@@ -92,7 +92,7 @@ test('a picker box reports its choice when the wheel closes', () => {
   expect(value()).toBe(7);
 });
 
-test('a date is the day that the wheel shows', () => {
+test('the picked date is the day that the wheel shows', () => {
   const onClose = jest.fn();
   const value = showField((field) => (
     <DatePickerField

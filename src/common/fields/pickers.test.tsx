@@ -34,7 +34,7 @@ test('a picker box reports each choice at once, and warns when it is emptied aga
   expect(screen.getByText(mustChooseCountry('', {}) ?? '')).toBeTruthy();
 });
 
-test('zero is a choice only where it is allowed, a heading never', () => {
+test('zero counts as a choice only where it is allowed, and the heading never does', () => {
   const sessionTypes = [
     { key: 'heading', value: HEADING_KEY, label: 'Select Session Type' },
     { key: 0, value: 0, label: 'Training' },

@@ -6,7 +6,7 @@ import LabelledInputField from './LabelledInputField';
 
 const shownText = () => screen.getByTestId('text').props.value;
 
-test('a unit stands beside the value except while it is edited, and never in its text', () => {
+test('the unit is shown after the value except during editing, and is never part of the text', () => {
   const value = showField((field) => <BoxInputField {...field} append="kg" boxInputTestID="text" />, {
     initial: 72,
   });
@@ -23,7 +23,7 @@ test('a unit stands beside the value except while it is edited, and never in its
   expect(value()).toBe('75');
 });
 
-test('typing replaces a number, but adds to a text', () => {
+test('typing replaces a number but adds to a text', () => {
   const isReplaced = (inputMode: 'numeric' | 'text') => {
     showField((field) => <LabelledInputField {...field} inputMode={inputMode} testID="text" />, {
       initial: '0',
@@ -33,7 +33,7 @@ test('typing replaces a number, but adds to a text', () => {
   expect([isReplaced('numeric'), isReplaced('text')]).toEqual([true, false]);
 });
 
-test('a password shows its eye once it is typed, and never a tick', () => {
+test('a password field shows the eye icon once something is typed, and never a tick', () => {
   showField((field) => <BoxInputField {...field} secureTextEntry showCheck boxInputTestID="text" />);
   expect(screen.queryByTestId('eye', { includeHiddenElements: true })).toBeNull();
   fireEvent.changeText(screen.getByTestId('text'), 'secret');
@@ -44,7 +44,7 @@ test('a password shows its eye once it is typed, and never a tick', () => {
   expect(screen.getByTestId('text').props.secureTextEntry).toBe(false);
 });
 
-test('the label waits for a value and gives way to the error', () => {
+test('the label appears together with a value, and an error replaces it', () => {
   showField(
     (field) => (
       <LabelledInputField

@@ -13,11 +13,11 @@ import { firstError, type Validator } from './Validator';
 interface FormFieldProps<Name extends FormName, Key extends FieldName<Name>> {
   form: Form<Name>;
   name: Key;
-  /** The first message counts. */
+  /** The field shows the message of the first validator that fails. */
   validate?: readonly Validator[];
   /** Called after each change by the user. */
   onEdit?: (value: Forms[Name][Key]) => void;
-  /** Draws the control: `{(field) => <BoxInputField {...field} />}`. */
+  /** Renders the control: `{(field) => <BoxInputField {...field} />}`. */
   children: (field: FieldProps<Forms[Name][Key]>) => ReactNode;
 }
 
@@ -32,10 +32,10 @@ export const useSetInput = () => use(SetInputContext);
 
 const IsSubmittingContext = createContext(false);
 
-/** Whether the form around a control is being sent: it then takes no changes. */
+/** True while the form around a control is being sent. The control then accepts no changes. */
 export const useIsSubmitting = () => use(IsSubmittingContext);
 
-/** One field of a form. A change of another field does not redraw it, unless it changes this one's error. */
+/** One field of a form. A change to another field re-renders it only if that changes this field's error. */
 export const Field = <Name extends FormName, Key extends FieldName<Name>>({
   form,
   name,
@@ -74,12 +74,13 @@ export const Field = <Name extends FormName, Key extends FieldName<Name>>({
       onFocus: () => setActive(true),
       onBlur: () => {
         setActive(false);
-        // Leaving a field without an edit shows no error yet.
+        // A field that the user leaves without editing it shows no error yet.
         if (isEdited) dispatch(touch(form.name, [name]));
       },
     },
     meta: {
-      // An initial value was not typed here, so its error shows at once. A picker's heading counts as no value.
+      // The error of an initial value shows at once, since the user did not type it. A picker's heading is not a
+      // value.
       touched: touched || (!dirty && Boolean(value) && value !== HEADING_KEY),
       active,
       dirty,

@@ -1,7 +1,7 @@
 /** What a control needs to edit one field of a form. */
 export interface FieldInput<Value> {
   name: string;
-  /** The empty text while the field is unset. */
+  /** An empty text while the field has no value. */
   value: Value | '';
   onChange(value: Value): void;
   onFocus(): void;
@@ -9,15 +9,15 @@ export interface FieldInput<Value> {
 }
 
 export interface FieldMeta {
-  /** The field was left after an edit, or the form was submitted. */
+  /** True once the user has edited and left the field, or has submitted the form. */
   touched: boolean;
-  /** The field has the focus. */
+  /** True while the field has the focus. */
   active: boolean;
-  /** The value differs from the initial one. */
+  /** True if the value differs from the initial one. */
   dirty: boolean;
   pristine: boolean;
   valid: boolean;
-  /** The first failing validator's message. */
+  /** The message of the first validator that fails. */
   error?: string;
   warning?: string;
 }

@@ -7,9 +7,9 @@ import { isEdited, recordOf, submittedValues } from './formValues';
 import { firstError, type Validator } from './Validator';
 
 interface FormStatus {
-  /** Every field of this screen passes its validators. */
+  /** True if all fields of this screen are valid. */
   isValid: boolean;
-  /** A field of this screen was left after an edit, or the form was submitted. */
+  /** True once the user has edited and left a field of this screen, or has submitted the form. */
   isTouched: boolean;
   isDirty: boolean;
   isSubmitting: boolean;
@@ -36,8 +36,8 @@ const isSameList = (one: readonly unknown[], other: readonly unknown[]) =>
   one.length === other.length && one.every((entry, index) => entry === other[index]);
 
 /**
- * Connects one mounted screen with a named form. Two screens may show the same form at the same time: the values
- * are common to both, the fields and their validators are each screen's own.
+ * Connects one mounted screen with a named form. Two screens may show the same form at the same time. They share
+ * its values, but each has its own fields and validators.
  */
 export class Form<Name extends FormName> {
   private readonly fields = new Map<string, OwnField<Name>>();
@@ -55,7 +55,7 @@ export class Form<Name extends FormName> {
     this.onSubmit = onSubmit;
   }
 
-  /** `id` tells apart two drawn fields of the same name. */
+  /** `id` distinguishes two fields with the same name. */
   setField(id: string, name: FieldName<Name>, validators: readonly Validator[]) {
     const known = this.fields.get(id);
     if (known?.name === name && isSameList(known.validators, validators)) return;
@@ -83,7 +83,7 @@ export class Form<Name extends FormName> {
     return isOpen;
   };
 
-  /** Resolves to true after `onSubmit`, and to false if a field fails or the form is already being sent. */
+  /** Resolves to true after `onSubmit`, or to false if a field is invalid or the form is already being sent. */
   readonly submit = async (): Promise<boolean> => {
     if (this.record().isSubmitting) return false;
     this.store.dispatch(

@@ -14,5 +14,5 @@ export type FormName = keyof Forms;
 
 export type FieldName<Name extends FormName> = keyof Forms[Name] & string;
 
-/** Any field may still be unset. */
+/** Any field may still have no value. */
 export type FormValues<Name extends FormName> = Readonly<Partial<Forms[Name]>>;

@@ -9,7 +9,7 @@ interface SubmitButtonProps<Name extends FormName> {
   children: string;
 }
 
-/** Submits the form. Disabled while a field fails or the form is being sent. */
+/** Submits the form. The button is disabled while a field is invalid or the form is being sent. */
 export const SubmitButton = <Name extends FormName>({ form, ...button }: SubmitButtonProps<Name>) => {
   const { isValid, isSubmitting } = useFormStatus(form);
   return <MainButton {...button} primary disabled={!isValid || isSubmitting} onPress={form.submit} />;

@@ -1,12 +1,14 @@
 type Values = Readonly<Record<string, unknown>>;
 
-/** Returns nothing when the value passes, else the message to show. `typed` is the value with its outer blanks. */
+/**
+ * Returns undefined if the value is valid, otherwise the error message. `typed` is the value before it was trimmed.
+ */
 export type Validator = (value: unknown, values: Values, typed?: unknown) => string | undefined;
 
-/** Spaces are significant in passwords. */
+/** Passwords are not trimmed, since spaces can be part of them. */
 const isPassword = (field: string) => /password/i.test(field);
 
-/** Trims what is validated and submitted: keyboards add a space after each word that they complete. */
+/** Trims the values to validate and submit, since keyboards add a space after each word that they complete. */
 export const trimUnlessPassword = (field: string, value: unknown) =>
   typeof value === 'string' && !isPassword(field) ? value.trim() : value;
 

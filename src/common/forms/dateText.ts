@@ -8,7 +8,7 @@ dayjs.extend(advancedFormat);
 dayjs.extend(customParseFormat);
 
 /*
- * Forms hold dates as texts of the phone's own day and clock, in English: "1st May 2001", "18:30".
+ * Forms store dates as English texts in the phone's own time zone, such as "1st May 2001" or "18:30".
  */
 
 export const parseDate = (text: string | number, format: string) => {
@@ -18,6 +18,6 @@ export const parseDate = (text: string | number, format: string) => {
 
 export const formatDate = (date: Date, format: string) => dayjs(date).format(format);
 
-/** For display: the same date in the app's language, "1 de mayo de 2001". */
+/** Returns the date as a text in the app's language, such as "1 de mayo de 2001". */
 export const showDate = (date: Date, format: string) =>
   formatDateFromUnix(wallClockOf(date.getTime()), format);

@@ -117,7 +117,7 @@ test('a field that is no longer shown no longer makes the form invalid', async (
   expect(onSubmit).toHaveBeenCalledTimes(1);
 });
 
-test('a field shows its error once it was edited and left, and blanks around its value do not count', async () => {
+test('a field shows its error once it was edited and left, and ignores spaces around its value', async () => {
   const onSubmit = jest.fn();
   setUp().show(<Screen fields={['first', 'second']} title="Send" onSubmit={onSubmit} />);
   fireEvent(screen.getByTestId('first'), 'focus');
@@ -134,12 +134,12 @@ test('a field shows its error once it was edited and left, and blanks around its
   expect(onSubmit).toHaveBeenCalledWith({ first: 'Mary Ann', second: 'Lee' });
 });
 
-test('a password keeps its blanks', () => {
+test('a password keeps the spaces around it', () => {
   expect(trimUnlessPassword('passwordConfirm', ' secret ')).toBe(' secret ');
   expect(trimUnlessPassword('email', ' a@b.ie ')).toBe('a@b.ie');
 });
 
-test('thunks change and reset a form that no screen shows, and a screen then fills only what is missing', () => {
+test('thunks can change and reset a form that no screen shows, and a screen fills only missing values', () => {
   const { store, show, values } = setUp();
   store.dispatch(change('testForm', 'first', 'from a thunk'));
   const { unmount } = show(<Screen fields={['first']} title="Send" onSubmit={jest.fn()} />);
@@ -153,7 +153,7 @@ test('thunks change and reset a form that no screen shows, and a screen then fil
   expect(values()).toEqual({ first: 'edited', second: 'new' });
 });
 
-test('a form keeps its values while any screen shows it, and the next screen begins with an empty one', () => {
+test('a form keeps its values while any screen shows it, and the next screen starts with an empty form', () => {
   const { store, show, values } = setUp();
   const copy = (key: string) => (
     <Screen key={key} fields={['first']} title={key} onSubmit={jest.fn()} destroyOnUnmount />
@@ -176,7 +176,7 @@ test('a form keeps its values while any screen shows it, and the next screen beg
   expect(values()).toBeUndefined();
 });
 
-test('a keystroke redraws one field', () => {
+test('a keystroke re-renders only one field', () => {
   setUp().show(<Screen fields={['first', 'second']} title="Send" onSubmit={jest.fn()} />);
   fireEvent.changeText(screen.getByTestId('second'), 'there');
   drawn.length = 0;

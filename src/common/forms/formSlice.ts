@@ -18,9 +18,9 @@ export const formDestroyed = createAction<{ form: string }>('form/destroy');
 interface FormRecord {
   readonly values: Values;
   readonly initial: Values;
-  /** Fields that were left after an edit, or were there when the form was submitted. */
+  /** The fields that the user has edited and left, and all that a screen showed when the form was submitted. */
   readonly touched: Readonly<Record<string, true>>;
-  /** While this is true, the form takes no changes: they would look saved although other values were sent. */
+  /** While this is true, the form accepts no changes: they would look saved, although the old values were sent. */
   readonly isSubmitting: boolean;
 }
 
@@ -28,7 +28,7 @@ export type FormsState = Readonly<Record<string, FormRecord>>;
 
 export const emptyForm: FormRecord = { values: {}, initial: {}, touched: {}, isSubmitting: false };
 
-/** New initial values reach only the fields that still hold their old one. */
+/** Applies new initial values only to the fields that the user has not edited. */
 const keepEdits = (record: FormRecord, added: Values): FormRecord => {
   const { values, initial } = record;
   const unedited = Object.entries(added).filter(([field]) => isSameValue(values[field], initial[field]));
@@ -41,7 +41,7 @@ const keepEdits = (record: FormRecord, added: Values): FormRecord => {
 
 const noForms: FormsState = {};
 
-/** The named forms, which outlive their screens. */
+/** The named forms. They stay in the store after their screens have closed. */
 export const formReducer = createReducer(noForms, (builder) =>
   builder
     .addCase(formChanged, (state, { payload: { form, field, value } }) => {

@@ -14,7 +14,7 @@ export const isEdited = ({ values, initial }: typeof emptyForm) =>
 export const formValues = <Name extends FormName>({ form }: Pick<RootState, 'form'>, name: Name) =>
   recordOf(form, name).values as FormValues<Name>;
 
-/** The values as they are submitted, without outer blanks. */
+/** The values to submit, without spaces around them. */
 export const submittedValues = <Name extends FormName>(state: Pick<RootState, 'form'>, name: Name) =>
   Object.fromEntries(
     Object.entries(formValues(state, name)).map(([field, value]) => [
@@ -23,11 +23,11 @@ export const submittedValues = <Name extends FormName>(state: Pick<RootState, 'f
     ]),
   ) as FormValues<Name>;
 
-/** Redraws the caller at each change of any field. */
+/** Re-renders the caller whenever any field changes. */
 export const useFormValues = <Name extends FormName>(name: Name) =>
   useAppSelector((state) => formValues(state, name));
 
-/** Redraws the caller only when this field changes. */
+/** Re-renders the caller only when this field changes. */
 export const useFormValue = <Name extends FormName, Field extends FieldName<Name>>(
   name: Name,
   field: Field,

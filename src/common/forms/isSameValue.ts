@@ -1,4 +1,4 @@
 const textOf = (value: unknown) => JSON.stringify(value ?? '');
 
-/** An emptied field counts as one that was never filled. */
+/** A field that was emptied counts as equal to one that was never filled in. */
 export const isSameValue = (one: unknown, other: unknown) => one === other || textOf(one) === textOf(other);

@@ -9,17 +9,19 @@ import { destroy, initialize } from './formActions';
 import { formSubmitting } from './formSlice';
 
 interface FormOptions<Name extends FormName> {
-  /** Values for the fields that the player has not edited. When they change, edited fields still keep their own. */
+  /** The values for fields that the user has not edited. If these values change, edited fields keep theirs. */
   initialValues?: FormValues<Name>;
-  /** Forgets the form when the last screen that shows it closes. Otherwise the next screen finds its values. */
+  /** Deletes the form's values when the last screen that shows it closes. Otherwise the next screen gets them. */
   destroyOnUnmount?: boolean;
-  /** Runs only when every field of the screen passes. `isSubmitting` is true until a returned promise settles. */
+  /**
+   * Called only if all fields of the screen are valid. `isSubmitting` stays true until a returned promise settles.
+   */
   onSubmit?: SubmitForm<Name>;
 }
 
 const doNothing = () => undefined;
 
-/** How many mounted screens show each form. */
+/** The number of mounted screens that show each form. */
 const screenCounts = new Map<FormName, number>();
 
 const countScreens = (name: FormName, change: number) => {
@@ -31,8 +33,8 @@ const countScreens = (name: FormName, change: number) => {
 const languageOf = (store: Store<RootState>) => store.getState().userData.forceRenderLang;
 
 /**
- * Connects a screen with a named form: `form.submit`, `form.focusField`, and the `form` of each `Field`.
- * It never redraws the screen; `useFormStatus` and `useFormValue` do.
+ * Connects a screen with a named form: `form.submit`, `form.focusField`, and the `form` of each `Field`. It never
+ * re-renders the screen, unlike `useFormStatus` and `useFormValue`.
  */
 export const useForm = <Name extends FormName>(
   name: Name,
@@ -44,14 +46,14 @@ export const useForm = <Name extends FormName>(
   useLayoutEffect(() => form.setOnSubmit(onSubmit));
   useUnsavedChanges(() => form.getStatus().isDirty, !destroyOnUnmount);
 
-  // A layout effect, like the one for the initial values below: when a new copy of a screen replaces the old one,
-  // the old one's cleanup then runs before both.
+  // This is a layout effect, like the one for the initial values below. When a new copy of a screen replaces the
+  // old one, the old one's cleanup then runs before both.
   useLayoutEffect(() => {
     const language = languageOf(store);
     countScreens(name, 1);
     return () => {
       const isLast = countScreens(name, -1) === 0;
-      // A change of language only mounts the screen anew, and what was typed must stay.
+      // A change of language mounts the screen again, which must not delete what the user has typed.
       if (isLast && languageOf(store) === language) {
         store.dispatch(
           destroyOnUnmount ? destroy(name) : formSubmitting({ form: name, isSubmitting: false }),
@@ -63,7 +65,7 @@ export const useForm = <Name extends FormName>(
   const fill = useEffectEvent(() => {
     if (initialValues) store.dispatch(initialize(name, initialValues));
   });
-  // Compared as text, since each drawing passes a new object.
+  // Compared as text, since each render passes a new object.
   const initial = JSON.stringify(initialValues);
   // biome-ignore lint/correctness/useExhaustiveDependencies: when the values change.
   useLayoutEffect(() => fill(), [name, initial]);
@@ -71,6 +73,6 @@ export const useForm = <Name extends FormName>(
   return form;
 };
 
-/** Redraws the caller when the form's status changes, not at each keystroke. */
+/** Re-renders the caller when the form's status changes, but not at each keystroke. */
 export const useFormStatus = <Name extends FormName>(form: Form<Name>) =>
   useSyncExternalStore(form.subscribe, form.getStatus);

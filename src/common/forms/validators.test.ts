@@ -46,15 +46,15 @@ test('passwords are compared as typed', () => {
   expect(matchingPasswords('', { password: '' })).toBe('Passwords must match');
 });
 
-test('a name of blanks gets another message than a missing one', () => {
-  const faultOf = (name: string) => firstError([notOnlyWhitespace, required], 'name', { name });
-  expect(['  ', '', ' Lions '].map(faultOf)).toEqual([
+test('a name of only spaces gets a different message than a missing name', () => {
+  const messageOf = (name: string) => firstError([notOnlyWhitespace, required], 'name', { name });
+  expect(['  ', '', ' Lions '].map(messageOf)).toEqual([
     'Field cannot be whitespace',
     'This field is required',
     undefined,
   ]);
 });
 
-test('a message names the field, the bounds and the unit', () => {
+test("a message contains the field's name, the limits and the unit", () => {
   expect(minMaxValue('Weight', 30, 150, 'kg')('20', {})).toBe('WEIGHT Must be between 30 and 150 KG');
 });

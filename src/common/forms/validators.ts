@@ -9,17 +9,19 @@ const EMAIL = /^[A-Z0-9._%+-]{1,64}@[A-Z0-9.-]+\.[A-Z]{2,}$/i;
 const WHOLE_NUMBER = /^(0|[1-9]\d*)$/;
 const NUMBER_WITH_CENTS = /^(0|[1-9]\d*(\.\d\d)?)$/;
 
-/** Letters of all languages, the invisible characters that join or part them in Persian, and signs in names. */
+/**
+ * Letters of all languages, the invisible characters that join or separate them in Persian, and symbols in names.
+ */
 const NAME_CHARACTER = "[\\p{L}\\p{M}\u200c\u200d×÷\\d#_,.'‘’-]";
-/** One blank between two names: "van der Berg". */
+/** There may be one space between two names, as in "van der Berg". */
 const NAMES = new RegExp(`^${NAME_CHARACTER}+( ${NAME_CHARACTER}+)*$`, 'u');
 const TWO_NAMES = new RegExp(`^${NAME_CHARACTER}+\\s${NAME_CHARACTER}`, 'u');
 
-const LONGEST_NAME = 45;
+const MAX_NAME_LENGTH = 45;
 
 const textOf = (value: unknown) => (value ? String(value) : '');
 
-/** Most validators let an empty field pass: `required` stands before them where it must not be empty. */
+/** Most validators accept an empty field. Put `required` before them if the field must not be empty. */
 const whenFilled =
   (passes: (text: string) => boolean, message: () => string): Validator =>
   (value) =>
@@ -30,7 +32,7 @@ const always =
   (value) =>
     passes(value) ? undefined : message();
 
-/** Translated anew each time, since the language may change. */
+/** This is a function because the language may change. */
 export const requiredMessage = () => translate('error.This field is required');
 
 /** The number 0 counts as empty, the text "0" does not. */
@@ -47,7 +49,7 @@ const notNumericMessage = () => translate('error.Invalid - Must be numeric');
 
 export const numeric = whenFilled((text) => WHOLE_NUMBER.test(text), notNumericMessage);
 
-/** `suffix` is a unit that may stand behind the number, such as the minute mark. */
+/** `suffix` is a unit that may follow the number, such as the minute mark. */
 export const numericAppendCustomError =
   (message: string, suffix: string): Validator =>
   (value) =>
@@ -63,7 +65,7 @@ export const nameSurname = whenFilled(
 );
 
 export const nameFormat = whenFilled(
-  (text) => text.length <= LONGEST_NAME && NAMES.test(text),
+  (text) => text.length <= MAX_NAME_LENGTH && NAMES.test(text),
   () => translate('error.invalid'),
 );
 
@@ -72,7 +74,7 @@ export const password = always(
   () => translate('error.Password must be at least 6 characters'),
 );
 
-/** Compared as typed, just as they are sent. */
+/** Compares the passwords as typed, since they are sent that way. */
 export const matchingPasswords: Validator = (value, values) =>
   value && value === values.password ? undefined : translate('error.Passwords must match');
 
@@ -98,7 +100,7 @@ export const minMaxValue = (name: string, minimum: number, maximum: number, unit
   always(
     (value) => Boolean(value) && Number(value) >= minimum && Number(value) <= maximum,
     () => {
-      // In German the verb stands after the unit.
+      // The unit is part of the range, since in German the verb follows the unit.
       const range = [minimum, `${maximum} ${unit.toUpperCase()}`];
       return `${name.toUpperCase()} ${translate('error.Must be between {{0}} and {{1}}', range)}`;
     },
@@ -106,7 +108,7 @@ export const minMaxValue = (name: string, minimum: number, maximum: number, unit
 
 export const mustBeTrue = always(Boolean, () => translate('error.Must accept privacy policy'));
 
-/** Put this before `required`, which gets the text without outer blanks and would call it missing. */
+/** Put this before `required`, which gets the trimmed text and would report the value as missing. */
 export const notOnlyWhitespace: Validator = (value, _values, typed = value) =>
   typed && isBlank(String(typed)) ? translate('error.Field cannot be whitespace') : undefined;
 

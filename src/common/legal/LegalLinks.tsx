@@ -4,7 +4,7 @@ import { scaleModerate } from 'ui-components';
 import ActionButton from '@/common/buttons/ActionButton';
 import BodyText from '@/common/components/BodyText';
 
-/** A line of words and links, which wraps where it is too long. */
+/** A line of words and links. It wraps if it is too long. */
 export const LegalLinks = ({ children }: { children: ReactNode }) => (
   <View style={styles.line}>{children}</View>
 );
@@ -24,9 +24,9 @@ export const LegalLink = ({ children, onPress }: LegalLinkProps) => (
 );
 
 /** The space above and below each link, so that links on two lines can be tapped separately. */
-const ROOM = scaleModerate(6);
+const PADDING = scaleModerate(6);
 
-const TOUCH_AREA = { top: ROOM, bottom: ROOM };
+const TOUCH_AREA = { top: PADDING, bottom: PADDING };
 
 const styles = StyleSheet.create({
   line: {
@@ -34,9 +34,9 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'center',
-    marginVertical: -ROOM,
+    marginVertical: -PADDING,
   },
   link: {
-    paddingVertical: ROOM,
+    paddingVertical: PADDING,
   },
 });

@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
     textAlign: 'center',
   },
-  // The comma stays on the line of its link.
+  // Keeps the comma on the same line as its link.
   first: {
     flexDirection: 'row',
     alignItems: 'center',

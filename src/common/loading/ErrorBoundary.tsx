@@ -2,10 +2,10 @@ import { Component, type ReactNode } from 'react';
 
 interface ErrorBoundaryProps {
   children: ReactNode;
-  /** What is shown in place of children that could not be drawn. */
+  /** Shown in place of children that fail to render. */
   renderFallback: (retry: () => void) => ReactNode;
   onCaughtError?: () => void;
-  /** A fault is forgotten when this changes. */
+  /** When this value changes, the error is cleared and the children are rendered again. */
   resetKey?: unknown;
 }
 
@@ -14,7 +14,7 @@ interface ErrorBoundaryState {
   resetKey?: unknown;
 }
 
-/** Catches an error that its children throw while they are drawn, so that the views beside them stay. */
+/** Catches an error that its children throw while rendering, so that the views around them stay on the screen. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundaryState> {
   state: ErrorBoundaryState = { hasFailed: false };
 

@@ -7,11 +7,11 @@ import { translate } from '@/i18n/translate';
 
 interface LoadFailedViewProps {
   onRetry: () => void;
-  /** Replaces the general message. */
+  /** Shown instead of the general message. */
   message?: string;
 }
 
-/** Says that something could not be shown, or that one must go online for it, and offers to try again. */
+/** Says that loading failed or that the user must go online first, and offers to try again. */
 export const LoadFailedView = ({ onRetry, message }: LoadFailedViewProps) => {
   const isOffline = useOfflineMode();
   const reason = isOffline

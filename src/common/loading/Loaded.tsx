@@ -7,13 +7,13 @@ import type { Load } from './useLoad';
 
 interface LoadedProps {
   load: Load;
-  /** Whether there is something to show already, from before or from another screen's load. */
+  /** Whether there is already something to show, from an earlier load or from another screen's. */
   hasContent?: boolean;
-  /** Called only when there is content. */
+  /** Called only if there is content. */
   children: () => ReactNode;
 }
 
-/** Shows the loaded content. Before that, shows that it is loading, or an error with a button to try again. */
+/** Shows the loaded content. Until it arrives, shows that it is loading, or an error with a button to try again. */
 export const Loaded = ({ load, hasContent = false, children }: LoadedProps) => {
   if (load.status === 'arrived' || hasContent) {
     return children();

@@ -9,6 +9,6 @@ export interface LoadOutcome {
 export const runLoad = async (load: () => Promise<boolean>): Promise<LoadOutcome> => {
   const before = getCacheHitCount();
   const hasArrived = await load().catch(() => false);
-  // The count includes answers that other loads got from the cache. At worst, this load runs once too often.
+  // The count includes other loads' answers from the cache. At worst, this load runs once more than needed.
   return { hasArrived, needsReload: !hasArrived || getCacheHitCount() > before };
 };

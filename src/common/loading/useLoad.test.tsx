@@ -11,7 +11,7 @@ const network = ConnectivityManager.getInstance();
 
 afterEach(() => network.removeConnectivityEventsIfNeeded());
 
-test('content from the cache is loaded again with a network, and stays if that fails', async () => {
+test('content from the cache is loaded again once there is a network, and stays if that fails', async () => {
   const outcomes = [true, false, true];
   let asked = 0;
   cacheAnswer('test/stored', { status: 200, data: {} });

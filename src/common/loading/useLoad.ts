@@ -8,14 +8,14 @@ type Argument = string | number | boolean | null;
 
 export interface Load {
   status: 'loading' | 'arrived' | 'failed';
-  /** The load runs again. Content that has arrived before stays meanwhile. */
+  /** True while the load runs again. Content that has already arrived stays on the screen. */
   isReloading?: boolean;
   tryAgain: () => void;
 }
 
 /**
- * For a view of one part of the loaded content: if that part is missing, perhaps because the server sent it
- * damaged, the load counts as failed.
+ * For a view that shows one part of the loaded content. If that part is missing, perhaps because the server sent
+ * damaged data, the load counts as failed.
  */
 export const failIfMissing = (load: Load, isThere: boolean): Load =>
   load.status === 'arrived' && !isThere ? { ...load, status: load.isReloading ? 'loading' : 'failed' } : load;
@@ -41,7 +41,7 @@ export const useLoad = <Arguments extends readonly Argument[]>(
   const userId = useAppSelector(({ userData }) => userData.userId);
   const [attempt, setAttempt] = useState(0);
   const [latest, setLatest] = useState<Outcome | null>(null);
-  // Compared as text, since each drawing passes a new list of arguments.
+  // Compared as text, since each render passes a new list of arguments.
   const call = JSON.stringify([userId, args]);
 
   useEffect(() => {

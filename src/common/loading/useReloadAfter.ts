@@ -4,7 +4,9 @@ import { SERVER_CHANGED } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 import type { Load } from './useLoad';
 
-/** Runs a load again after a change of these subjects on the server. A hidden screen waits until it is shown. */
+/**
+ * Runs a load again after one of these subjects has changed on the server. A hidden screen waits until it is shown.
+ */
 export const useReloadAfter = <Reloadable extends Pick<Load, 'tryAgain'>>(
   subjects: readonly Subject[],
   load: Reloadable,

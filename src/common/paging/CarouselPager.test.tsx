@@ -40,7 +40,7 @@ test.each([
   expect(calls).toEqual(expected);
 });
 
-test('a page counts as turned once it has come to rest', () => {
+test('a page change is reported once the page has come to rest', () => {
   const calls = show({ hideOnLast: true });
   const scrollTo = (x: number) =>
     fireEvent(screen.UNSAFE_getByType(ScrollView), 'scroll', { nativeEvent: { contentOffset: { x, y: 0 } } });
@@ -64,7 +64,7 @@ test('a page that the user pulls back while it slides away is reported as the sh
   expect(calls).toEqual(['page 1', 'swiped', 'page 0']);
 });
 
-test('nobody gets beyond `lastPage`, though there is a dot for every page', () => {
+test("the user can't go beyond `lastPage`, though there is a dot for every page", () => {
   const calls = show({ lastPage: 1 });
   expect(screen.queryByText('c', { includeHiddenElements: true })).toBeNull();
   const dots = screen.getAllByRole('tab');
@@ -74,7 +74,7 @@ test('nobody gets beyond `lastPage`, though there is a dot for every page', () =
   expect(calls).toEqual(['page 1', 'page 1']);
 });
 
-test('nothing is drawn without a height', () => {
+test('renders nothing without a height', () => {
   show({ pagerViewHeight: undefined });
   expect(screen.toJSON()).toBeNull();
 });

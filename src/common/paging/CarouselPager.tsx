@@ -14,7 +14,7 @@ import { translate } from '@/i18n/translate';
 interface CarouselPagerProps<Item> {
   data?: readonly Item[];
   renderItem: (info: CarouselItem<Item>) => ReactNode;
-  /** Nothing is drawn until both widths, the height and the data are known. */
+  /** The pager renders nothing until both widths, the height and the data are known. */
   pagerItemWidth?: number;
   pagerViewWidth?: number;
   pagerViewHeight?: DimensionValue;
@@ -22,9 +22,9 @@ interface CarouselPagerProps<Item> {
   /** The user can't go beyond this page, for example before a question on it is answered. */
   lastPage?: number;
   showArrows?: boolean;
-  /** Hides the row below the pages, arrows included. */
+  /** Hides the row below the pages, with its dots and arrows. */
   hideIndicators?: boolean;
-  /** On the last page, leaves the row below the pages empty. */
+  /** Leaves the row below the pages empty on the last page. */
   hideOnLast?: boolean;
   lastButtonComponent?: ReactNode;
   /** The arrows stop at the first and the last page. */
@@ -33,13 +33,13 @@ interface CarouselPagerProps<Item> {
   darkTheme?: boolean;
   indicatorContainerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
-  /** Called at a tap on an arrow or a dot, and once more when that page has come to rest. */
+  /** Called when the user taps an arrow or a dot, and again when that page has come to rest. */
   carouselPageChanged?: (page: number) => void;
   pageSwiped?: () => void;
   onLastPageSwipe?: () => void;
 }
 
-/** The page that an arrow opens. Without looping it stops at the ends. */
+/** The page that an arrow opens. Without looping, the arrows stop at the first and the last page. */
 const nextPage = (page: number, step: -1 | 1, count: number, isLooping: boolean) => {
   const next = page + step;
   if (next >= 0 && next < count) return next;
@@ -72,11 +72,11 @@ const CarouselPager = <Item,>({
 
   if (!data || !pagerItemWidth || !pagerViewWidth || !pagerViewHeight) return null;
 
-  const last = data.length - 1;
-  const isBlank = hideOnLast && page === last;
+  const lastIndex = data.length - 1;
+  const isBlank = hideOnLast && page === lastIndex;
   const hasArrows = showArrows && !isBlank;
 
-  const maxPage = Math.min(lastPage, last);
+  const maxPage = Math.min(lastPage, lastIndex);
   const changePage = (wanted: number) => {
     if (isDisabled || data.length === 0) return;
     const index = Math.min(wanted, maxPage);
@@ -89,7 +89,7 @@ const CarouselPager = <Item,>({
     if (isDisabled) return;
     pageSwiped?.();
     carouselPageChanged?.(index);
-    if (index === last) onLastPageSwipe?.();
+    if (index === lastIndex) onLastPageSwipe?.();
     setPage(index);
   };
 
@@ -137,7 +137,7 @@ const CarouselPager = <Item,>({
       {!hideIndicators && (
         <View style={[styles.indicators, indicatorContainerStyle]}>
           {hasArrows && arrow(-1, 'icon24PxArrowLeftBack', 'carouselLeftArrow')}
-          {lastButtonComponent && page === last ? lastButtonComponent : dots}
+          {lastButtonComponent && page === lastIndex ? lastButtonComponent : dots}
           {hasArrows && arrow(1, 'icon24PxArrowRightForward', 'carouselRightArrow')}
         </View>
       )}

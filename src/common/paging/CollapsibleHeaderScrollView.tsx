@@ -11,7 +11,7 @@ import { headerSnapOffset } from './headerSnapOffset';
 
 export interface CollapsibleHeaderHandle {
   scrollToY: (offset: number, animated?: boolean) => void;
-  /** Shows the content's start below the collapsed header. */
+  /** Scrolls to the start of the content, with the header collapsed. */
   scrollToOpenValue: (animated?: boolean, onlyIfOpened?: boolean) => void;
 }
 
@@ -41,13 +41,15 @@ interface CollapsibleHeaderScrollViewProps {
 const DRAG_THRESHOLD = 50;
 
 interface HeaderSnapOptions {
-  /** How far the header moves until it has collapsed. */
+  /** The distance that the header moves until it has collapsed. */
   travel: number;
   snapOnScrollEnd: boolean;
   onScroll?: (event: ScrollEvent) => void;
 }
 
-/** Lets the header rest only open or collapsed. Returns handlers that let a drag on it scroll the content. */
+/**
+ * Makes the header rest only fully open or collapsed. Returns handlers that let a drag on it scroll the content.
+ */
 const useHeaderSnap = (scroller: Scroller, { travel, snapOnScrollEnd, onScroll }: HeaderSnapOptions) => {
   const isCollapsing = useRef(false);
   const lastOffset = useRef(0);
@@ -95,7 +97,9 @@ const useHeaderSnap = (scroller: Scroller, { travel, snapOnScrollEnd, onScroll }
   });
 };
 
-/** Content under a tall header that shrinks to its lower edge, and to a small bar, as the content moves up. */
+/**
+ * A scroll view under a tall header. As the content moves up, the header shrinks to its lower edge and a small bar.
+ */
 const CollapsibleHeaderScrollView = ({
   expandedHeader,
   minimizedHeader,
@@ -141,7 +145,7 @@ const CollapsibleHeaderScrollView = ({
     return () => AppEventBus.removeListener(expandEventId, listener);
   }, [expandEventId]);
 
-  /** A browser scrolls what lies under the mouse. Over the header, the wheel must be passed on to the content. */
+  /** A browser scrolls only what lies under the mouse, so the header must pass the wheel on to the content. */
   const mouseWheel = {
     onWheel: ({ nativeEvent }: { nativeEvent: { deltaY: number } }) => {
       if (scrollEnabled) scroller.moveBy(nativeEvent.deltaY);

@@ -23,7 +23,7 @@ const show = () => {
   return {
     turns,
     goTo: (page: number) => act(() => pager.current?.goTo(page)),
-    /** Scrolls to places that are counted in pages from the first one. */
+    /** Scrolls to positions that are counted in pages from the first page. */
     scroll: (...pages: number[]) => {
       for (const page of pages) {
         fireEvent(view(), 'scroll', { nativeEvent: { contentOffset: { x: start + page * WIDTH, y: 0 } } });
@@ -39,7 +39,7 @@ const show = () => {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a turn is reported once the page has passed the middle and no finger holds it', () => {
+test('a page turn is reported once the page has passed the middle and no finger holds it', () => {
   const { turns, touch, lift, scroll, rest, shown } = show();
   expect(shown()).toEqual(['page -3']);
   touch();
@@ -58,7 +58,7 @@ test('a turn is reported once the page has passed the middle and no finger holds
   expect(shown()).toEqual(['page -1']);
 });
 
-test('a jump is not reported as a turn, even if a swipe is still moving the pages', () => {
+test('a jump is not reported as a page turn, even if a swipe is still moving the pages', () => {
   const { turns, goTo, touch, lift, scroll, rest, shown } = show();
   touch();
   scroll(0.4);
@@ -76,7 +76,7 @@ test('a jump is not reported as a turn, even if a swipe is still moving the page
   expect(turns).toEqual([41]);
 });
 
-test('the strip never ends', () => {
+test('the user can swipe on without end', () => {
   const { turns, goTo, scroll, rest } = show();
   goTo(100_000);
   scroll(0);

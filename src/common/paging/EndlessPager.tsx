@@ -16,25 +16,25 @@ import { pagerStyle, pageStyle, pagingProps, setInert } from '@/platform/control
 import { PageStrip, stripLength, stripStart } from './PageStrip';
 
 export interface EndlessPagerHandle {
-  /** Does not call `onTurn`, so that a pager can move another one without being moved back. */
+  /** Goes to a page without calling `onTurn`, so that two pagers can move each other without a loop. */
   goTo: (page: number, isAnimated?: boolean) => void;
 }
 
 interface EndlessPagerProps {
   ref?: Ref<EndlessPagerHandle>;
   width: number;
-  /** The page shown at first. Pages are whole numbers, negative ones too, without a first or last one. */
+  /** The page shown at first. Pages are whole numbers, also negative ones, and there is no first or last page. */
   first: number;
   renderPage: (page: number) => ReactNode;
-  /** Called at the user's own turns, as soon as a page has passed the middle. */
+  /** Called when the user turns a page, as soon as the new page has passed the middle. */
   onTurn?: (page: number) => void;
-  /** True while the pager is hidden. It then draws only the current page, and only when there is time. */
+  /** True while the pager is hidden. It then renders only the current page, with low priority. */
   isHidden?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** Browsers snap only to elements that exist, so quick swipes need empty places ahead. */
+/** Browsers snap only to elements that exist, so quick swipes need empty pages ahead. */
 const PLACES_AHEAD = 8;
 
 const placesAround = (page: number, ahead: number) =>
@@ -53,7 +53,7 @@ export const EndlessPager = ({
 }: EndlessPagerProps) => {
   const [strip] = useState(() => new PageStrip(width, first));
   const place = useSyncExternalStore(strip.listen, strip.getPlace);
-  // The neighbours and their places are drawn when there is time.
+  // The neighbouring pages and the empty ones are rendered with low priority.
   const placesAhead = useDeferredValue(PLACES_AHEAD, 0);
   const drawnAround = useDeferredValue<number | null>(place.page, null);
   const drawsNeighbours = useDeferredValue(!isHidden, false);
@@ -110,18 +110,18 @@ interface PageProps {
   width: number;
   offset: number;
   isShown: boolean;
-  /** Missing for an empty place. */
+  /** Undefined for an empty page. */
   renderPage: EndlessPagerProps['renderPage'] | undefined;
 }
 
 const Page = ({ page, width, offset, isShown, renderPage }: PageProps) => {
   const view = useRef<View>(null);
-  // Only the shown page reads the context, so that the others are not redrawn when another scene opens.
-  const isSeen = isShown && use(VisibilityContext);
+  // Only the shown page reads the context, so that the others don't re-render when another scene opens.
+  const isVisible = isShown && use(VisibilityContext);
   useLayoutEffect(() => setInert(view.current, !isShown), [isShown]);
   return (
     <View ref={view} aria-hidden={!isShown} style={[styles.page, { width, left: offset }]}>
-      <VisibilityContext value={isSeen}>{renderPage?.(page)}</VisibilityContext>
+      <VisibilityContext value={isVisible}>{renderPage?.(page)}</VisibilityContext>
     </View>
   );
 };

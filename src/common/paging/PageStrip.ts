@@ -1,35 +1,40 @@
 import { Scroller } from 'ui-components/carousel/Scroller';
 
-/** Pages to each side of the one around which the strip was laid out. */
+/** The number of pages on each side of the page around which the strip was laid out. */
 const PAGES_PER_SIDE = 500;
-/** A strip that rests farther out than this is laid out anew, before anyone swipes to its end. */
+/** If the strip rests farther from its middle than this, it is laid out again before the user can reach its end. */
 const MAX_REST_DISTANCE = 250;
 
-/** The offset of the page in the middle of the strip, and the strip's whole length. */
+/** The offset of the page in the middle of the strip, and the length of the whole strip. */
 export const stripStart = (width: number) => PAGES_PER_SIDE * width;
 export const stripLength = (width: number) => (2 * PAGES_PER_SIDE + 1) * width;
 
 export interface Place {
   page: number;
-  /** The page at the strip's beginning; every other one has its fixed place after it. */
+  /** The page at the start of the strip. All other pages have fixed positions after it. */
   origin: number;
 }
 
-const isWithin = (reach: number, { page, origin }: Place) =>
-  Math.abs(page - origin - PAGES_PER_SIDE) <= reach;
+const isWithin = (distance: number, { page, origin }: Place) =>
+  Math.abs(page - origin - PAGES_PER_SIDE) <= distance;
 
-/** An endless strip of pages under the finger: knows which one is shown, and whether the user turned to it. */
+/** An endless strip of pages. It knows which page is shown, and whether the user turned to it. */
 export class PageStrip {
   readonly scroller: Scroller;
 
   private place: Place;
   private listener: (() => void) | undefined;
   private turnListener: ((page: number) => void) | undefined;
-  /** How to scroll to a page once it has been drawn. At first 'cut', since browsers ignore `contentOffset`. */
+  /**
+   * How to scroll to a page once it has been rendered. At first this is 'cut', since browsers ignore
+   * `contentOffset`.
+   */
   private pendingScroll: 'glide' | 'cut' | null = 'cut';
   private isVisible = false;
   private laidOutWidth = 0;
-  /** True while the code scrolls the strip: until a finger takes over, its movement is no turn by the user. */
+  /**
+   * True while the code scrolls the strip. Until the user touches it, its movement doesn't count as a page turn.
+   */
   private isCodeScrolling = false;
 
   constructor(
@@ -41,7 +46,7 @@ export class PageStrip {
     this.scroller.listen({ onHold: this.hold, onScroll: this.follow, onRest: this.rest });
   }
 
-  /** A phone was unfolded, or a window changed. */
+  /** Called when the width changes, for example when a phone is unfolded. */
   resize(width: number) {
     if (width !== this.width) {
       this.width = width;
@@ -62,14 +67,16 @@ export class PageStrip {
     this.turnListener = turnListener;
   }
 
-  /** Does nothing if this page is shown already, so that a swipe which has just led there can go on. */
+  /** Does nothing if the page is already shown, so that a swipe which has just reached it can continue. */
   goTo(page: number, isAnimated: boolean) {
     if (page !== this.place.page) {
       this.scrollToPage(page, isAnimated);
     }
   }
 
-  /** Turns pages for a user of keys or the mouse. 0 scrolls back to the current page, after too short a drag. */
+  /**
+   * Turns pages for the keyboard and the mouse. 0 scrolls back to the current page after a drag that was too short.
+   */
   turnBy(pages: number) {
     this.scrollToPage(this.place.page + pages, true);
     if (pages !== 0) {
@@ -77,7 +84,7 @@ export class PageStrip {
     }
   }
 
-  /** In a hidden tab, the strip has no size and may lose its offset, so it is scrolled again when it is shown. */
+  /** In a hidden tab, the strip has no size and may lose its offset, so it scrolls there again when it is shown. */
   layOut({ width, height }: { width: number; height: number }) {
     const wasVisible = this.isVisible;
     this.isVisible = width > 0 && height > 0;
@@ -89,7 +96,7 @@ export class PageStrip {
     }
   }
 
-  /** To be called when a place has been drawn. */
+  /** Call this when the page to scroll to has been rendered. */
   settle() {
     if (this.pendingScroll) {
       this.isCodeScrolling = this.scroller.position !== this.offset;
@@ -123,7 +130,7 @@ export class PageStrip {
     }
     const isOffPage = Math.abs(this.scroller.position - this.offset) >= 1;
     if (this.isCodeScrolling && isOffPage) {
-      // A running swipe must not continue after the jump.
+      // A swipe that is still moving must not continue after the jump.
       this.scrollToPage(this.place.page, false);
       return;
     }
@@ -134,7 +141,7 @@ export class PageStrip {
     }
   };
 
-  /** Only a neighbour glides in, since what lies between is not drawn. */
+  /** Only a neighbouring page slides in, since the pages in between are not rendered. */
   private scrollToPage(page: number, isAnimated: boolean) {
     this.pendingScroll = isAnimated && Math.abs(page - this.place.page) < 2 ? 'glide' : 'cut';
     this.show(page);

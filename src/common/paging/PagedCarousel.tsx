@@ -17,9 +17,9 @@ interface PagedCarouselProps<Item> {
   ref?: Ref<PagedCarouselHandle>;
   data: readonly Item[];
   renderItem: (info: CarouselItem<Item>) => ReactNode;
-  /** The screen's width, if not given. */
+  /** By default, this is the width of the screen. */
   cardWidth?: number;
-  /** The dots get a strip of their own below the slides; else they lie over them. */
+  /** Puts the dots below the slides instead of on top of them. */
   paginateBelow?: boolean;
   paginationBottom?: number;
   /** The user can't go beyond this page, though there is a dot for every page. */
@@ -43,12 +43,12 @@ const PagedCarousel = <Item,>({
   bounces,
   onSnapToItem,
 }: PagedCarouselProps<Item>) => {
-  const reach = Math.min(lastPage, data.length - 1);
+  const maxPage = Math.min(lastPage, data.length - 1);
   const screen = useScreenSize();
   const carousel = useRef<SnapCarouselHandle>(null);
   const [page, setPage] = useState(0);
 
-  const snapTo = (index: number) => carousel.current?.snapTo(Math.min(index, reach));
+  const snapTo = (index: number) => carousel.current?.snapTo(Math.min(index, maxPage));
   useImperativeHandle(ref, () => ({ snapToNext: () => snapTo(page + 1) }));
 
   const settle = (index: number) => {
@@ -77,7 +77,7 @@ const PagedCarousel = <Item,>({
           renderItem={renderItem}
           itemWidth={cardWidth ?? screen.width}
           inactiveOpacity={inactiveSlideOpacity}
-          lastPage={reach}
+          lastPage={maxPage}
           bounces={bounces}
           onSettle={settle}
         />

@@ -14,7 +14,7 @@ test('a swipe moves the indicator to the next tab, where it stays, and fades the
   expect(swipeEffect(widths, 2, -40)?.shift).toBe(40);
 });
 
-test('swipes of 40 to the left and of more to the right change the tab, never past the ends', () => {
+test('a swipe of at least 40 to the left or more than 40 to the right changes the tab, never past the ends', () => {
   jest.useFakeTimers();
   const onTabSelected = jest.fn();
   let strip: SwiperTabsHandle | undefined;

@@ -25,10 +25,10 @@ export interface SwiperTabsHandle {
 
 interface SwiperTabsProps<Id extends string | number> {
   data: readonly SwiperTab<Id>[];
-  /** Title of the tab selected at first. */
+  /** The title of the tab that is selected at first. */
   selectedTab?: string;
   onTabSelected?: (id: Id) => void;
-  /** True for a scrolling strip of tabs as wide as their texts, false for a row of equal tabs. */
+  /** True for a scrolling row of tabs that are as wide as their texts, false for a row of equally wide tabs. */
   isScrollableList?: boolean;
   tabHeight?: number;
   style?: StyleProp<ViewStyle>;
@@ -38,14 +38,14 @@ interface SwiperTabsProps<Id extends string | number> {
 const INDICATOR_WIDTH = scaleByHeight(18);
 const SLIDE_MS = 200;
 
-/** The mark under the selected tab. It follows a swipe, and then slides under the tab that this has selected. */
+/** The mark under the selected tab. It follows a swipe, then slides under the newly selected tab. */
 const useIndicator = <Id extends string | number>(tabs: readonly SwiperTab<Id>[], selected: number) => {
   const [offset] = useState(() => new Animated.Value(40));
   const [textOpacity] = useState(() => new Animated.Value(1));
   const [isSwiping, setIsSwiping] = useState(false);
   const widthById = useRef(new Map<Id, number>());
 
-  /** Empty until every tab has been laid out. */
+  /** Returns an empty list until every tab has been laid out. */
   const measuredWidths = () => {
     const widths = tabs.flatMap(({ id }) => widthById.current.get(id) ?? []);
     return widths.length === tabs.length ? widths : [];
@@ -101,7 +101,7 @@ const SwiperTabs = <Id extends string | number>({
     if (!tab) return;
     setSelectedTitle(tab.title);
     onTabSelected?.(tab.id);
-    // Scrolls so that the tab before the selected one stays in view.
+    // Scrolls so that the tab before the selected one stays visible.
     strip.current?.scrollTo({ x: startOfTab(indicator.measuredWidths(), Math.max(0, index - 1)) });
     indicator.slideUnder(index);
   };
@@ -133,10 +133,10 @@ const SwiperTabs = <Id extends string | number>({
     if (first) onTabSelected?.(first.id);
   });
 
-  /** `mark` stands under the selected one. */
+  /** `mark` is shown under the selected tab. */
   const drawTabs = (tabStyle: ViewStyle, mark?: ReactNode) =>
     data.map(({ id, title }, index) => {
-      // Not by its place: tabs with the same title are selected together.
+      // Compares titles, not positions, since tabs with the same title are selected together.
       const isSelected = title === data[selected]?.title;
       return (
         <Tab

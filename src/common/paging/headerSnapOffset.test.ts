@@ -8,6 +8,6 @@ test.each([
   ['also on its way back', TRAVEL + 1, false, undefined],
   ['30 of the header show: it collapses again', TRAVEL - 30, false, TRAVEL],
   ['31 show: it opens fully', TRAVEL - 31, false, 0],
-])('%s', (_rule, offset, isCollapsing, rest) => {
-  expect(headerSnapOffset(offset, TRAVEL, isCollapsing)).toBe(rest);
+])('%s', (_rule, offset, isCollapsing, expected) => {
+  expect(headerSnapOffset(offset, TRAVEL, isCollapsing)).toBe(expected);
 });

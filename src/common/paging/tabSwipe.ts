@@ -1,4 +1,4 @@
-/** How far a finger must travel to change the tab. */
+/** The distance that a finger must move to change the tab, in points. */
 const SWIPE_DISTANCE = 40;
 
 const MIN_OPACITY = 0.2;
@@ -6,13 +6,13 @@ const MIN_OPACITY = 0.2;
 export const startOfTab = (widths: readonly number[], index: number) =>
   widths.slice(0, index).reduce((sum, width) => sum + width, 0);
 
-/** From the start of the row. */
+/** The distance from the start of the row to the middle of the tab. */
 export const middleOfTab = (widths: readonly number[], index: number) =>
   startOfTab(widths, index) + (widths[index] ?? 0) / 2;
 
 /**
- * During a swipe, the indicator moves towards the next tab, against the finger, and the selected tab's text fades.
- * Undefined if the finger has gone farther than that tab: both then stay as they are.
+ * During a swipe, the indicator moves towards the next tab and the selected tab's text fades. Returns undefined if
+ * the finger has moved farther than to that tab: both then stay as they are.
  */
 export const swipeEffect = (widths: readonly number[], selected: number, dx: number) => {
   const width = widths[selected] ?? 0;

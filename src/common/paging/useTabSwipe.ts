@@ -6,12 +6,12 @@ import type { SwiperTabsHandle } from './SwiperTabs';
 
 const threshold = () => (isIOS() ? 30 : 5);
 
-/** Vertical scrolling also moves a little to the side. */
+/** During vertical scrolling, the finger also moves a little to the side. */
 const isSideways = ({ dx, dy }: Travel) => Math.abs(dx) > threshold() && Math.abs(dx) > Math.abs(dy);
 
 /**
- * Lets a swipe over a page change its tab. `handlers` belong to the view around the page, which must not scroll
- * while `isSwiping`.
+ * Lets the user change the tab by a swipe over its page. Put `handlers` on the view around the page. The page must
+ * not scroll while `isSwiping` is true.
  */
 export const useTabSwipe = () => {
   const tabs = useRef<SwiperTabsHandle>(null);

@@ -10,9 +10,9 @@ import { cachedPicture } from '@/platform/files/pictureCache';
 import { findPicture, sourceOf } from './findPicture';
 
 interface CachedImageBackgroundProps extends Omit<ImageBackgroundProps, 'source' | 'onLoadEnd'> {
-  /** An address, or the name of a picture that the app carries. */
+  /** A web address, or the name of a picture that is packaged with the app. */
   source: string | undefined;
-  /** Keeps a copy of what comes from the network, on an iPhone. */
+  /** On an iPhone, keeps a copy of a picture from the network. */
   useCache?: boolean;
   onLoadEnd?: () => void;
 }
@@ -33,7 +33,8 @@ const Picture = ({ source, useCache = false, onLoadEnd, children, ...props }: Ca
     }
   });
 
-  // Tries a failed picture again with a network: home's cards would show the default one until the next start.
+  // Loads a failed picture again once there is a network. Otherwise home's cards would show the default one until
+  // the next start.
   useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => {
     if (imageUrl === defaultPicture) setImageUrl(sourceOf(found));
   });
@@ -54,7 +55,7 @@ const Picture = ({ source, useCache = false, onLoadEnd, children, ...props }: Ca
   );
 };
 
-/** A coaching picture behind its children. Packaged pictures need no network. */
+/** Shows a coaching picture behind its children. Packaged pictures need no network. */
 export const CachedImageBackground = (props: CachedImageBackgroundProps) => (
   <Picture key={props.source} {...props} />
 );

@@ -2,7 +2,10 @@ import type { Ref } from 'react';
 import { ScrollView, type ScrollViewProps, View } from 'react-native';
 import { useBottomEdge } from './useBottomEdge';
 
-/** The last scroll view on a screen: its content scrolls under the phone's own bar, and ends above that bar. */
+/**
+ * The scroll view at the bottom of a screen. Its content scrolls under the phone's navigation bar and ends above
+ * it.
+ */
 export const PageScroll = ({ style, children, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) => {
   const bottom = useBottomEdge();
   return (
@@ -13,5 +16,5 @@ export const PageScroll = ({ style, children, ...props }: ScrollViewProps & { re
   );
 };
 
-/** For the `renderScrollComponent` of a list that stands last on a screen. */
+/** Pass this as the `renderScrollComponent` of a list at the bottom of a screen. */
 export const renderPageScroll = (props: ScrollViewProps) => <PageScroll {...props} />;

@@ -12,11 +12,11 @@ import { useBlockedBackButton } from './useBlockedBackButton';
 import { useUntilShown } from './useUntilShown';
 
 interface SuccessScreenProps {
-  /** Undefined if this replaces a form in the same scene, whose visit has already been reported. */
+  /** Leave this out if the screen replaces a form in the same scene, whose visit was already reported. */
   scene?: SceneKey;
   title: string;
   text: string;
-  /** The sport of the backdrop; the user's own unless given. */
+  /** The sport in the background picture. By default, it is the user's own. */
   modSportId?: number;
   onContinue: () => void;
   buttonTestID: string;
@@ -25,8 +25,8 @@ interface SuccessScreenProps {
 const FADE_MS = 300;
 
 /**
- * Confirms something with an animation. Only "Continue" leaves the screen, after the animation: the back button
- * would lead to the finished form below.
+ * Confirms a success with an animation. Only "Continue" leaves the screen, once the animation has ended, since the
+ * back button would lead to the finished form below.
  */
 export const SuccessScreen = ({
   scene,

@@ -11,14 +11,14 @@ interface TitledScreenProps {
   backLabel?: string;
   onBack?: () => void;
   isBackHidden?: boolean;
-  /** The scene's key unless given. */
+  /** By default, this is the scene's key. */
   testID?: string;
-  /** What analytics call the screen; the scene's key unless given. */
+  /** The screen's name in analytics. By default, it is the scene's key. */
   name?: string;
   children: ReactNode;
 }
 
-/** A screen under its title and the arrow that leads back. */
+/** A screen with a title and a back arrow above its content. */
 export const TitledScreen = ({
   scene,
   title,

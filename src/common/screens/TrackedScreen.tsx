@@ -5,12 +5,12 @@ import Analytics from '@/core/analytics/Analytics';
 interface TrackedScreenProps {
   /** The scene's key. */
   name: string | undefined;
-  /** A screen that is named after this player reports nothing. */
+  /** If the screen is named after this player, its visit is not reported. */
   profileData?: { displayName?: string } | null;
   children: ReactNode;
 }
 
-/** Scenes that report their visits by other means, or not at all. */
+/** These scenes report their visits in another way, or not at all. */
 const screensToIgnore = [
   'homeScreen',
   'sessionCards',
@@ -21,7 +21,9 @@ const screensToIgnore = [
   'contentHubArticle',
 ];
 
-/** Wraps a screen's content and reports once that the screen was opened; coming back to it reports nothing. */
+/**
+ * Wraps a screen's content and reports once that the screen was opened. Returning to the screen reports nothing.
+ */
 const TrackedScreen = ({ name, profileData, children }: TrackedScreenProps) => {
   useOnMount(() => {
     if (name && !screensToIgnore.includes(name) && name !== profileData?.displayName) {

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** False for content that is drawn, but hidden behind another tab, page or layer. */
+/** False for content that is rendered but hidden behind another tab, page or layer. */
 export const VisibilityContext = createContext(true);

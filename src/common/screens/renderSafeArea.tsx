@@ -4,7 +4,7 @@ import { isIOS } from '@/platform/device/os';
 import { useInsets } from '@/platform/screen/insets';
 import { useBottomEdge } from './useBottomEdge';
 
-/** An Android header already adds the top inset. */
+/** On Android, the header already adds the top inset. */
 const SafeArea = ({ children }: { children: ReactNode }) => {
   const { top, left, right } = useInsets();
   const edges = {

@@ -5,7 +5,7 @@ import { useIsShown } from './useIsShown';
 const doNothing = () => {};
 
 /**
- * While this screen is shown, the back button calls `onBackPress` and does not leave it. In a scene opened over the
+ * While this screen is shown, the back button calls `onBackPress` instead of leaving it. In a scene opened over the
  * screen, the button works as usual.
  */
 export const useBlockedBackButton = (isBlocked = true, onBackPress = doNothing) => {

@@ -4,7 +4,7 @@ import Analytics, { type AnalyticsEvent } from '@/core/analytics/Analytics';
 export const useTrackedScreen = (name: string) => ({
   getScreenName: () => name,
 
-  /** The event is named by the screen and the action: "settings: Button Pressed". */
+  /** The event's name consists of the screen and the action: "settings: Button Pressed". */
   trackRunvikEvent: (action?: string, screen = name, event?: AnalyticsEvent, extra?: unknown) =>
     Analytics.trackEvent(screen || name, action, event, extra),
 });

@@ -2,8 +2,8 @@ import { NavigationContext } from '@react-navigation/native';
 import { use } from 'react';
 
 /**
- * Resolves when the screen is shown, and never once it is closed. A screen that goes on by itself waits for this:
- * otherwise it would close a scene that a link has opened over it.
+ * Resolves when the screen is shown, and never once it has closed. A screen that moves on automatically waits for
+ * this. Otherwise it would close a scene that a link has opened over it.
  */
 export const useUntilShown = () => {
   const navigation = use(NavigationContext);

@@ -10,7 +10,7 @@ import SettingsPicker from './SettingsPicker';
 
 interface SettingsCardProps {
   heading: string;
-  /** Drawn beside the heading. */
+  /** Shown next to the heading. */
   icon?: IconName;
   children: ReactNode;
 }
@@ -28,12 +28,12 @@ export const SettingsCard = ({ heading, icon, children }: SettingsCardProps) => 
   </View>
 );
 
-/** Separates a row from the one above. */
+/** Separates a row from the row above it. */
 const SettingsLine = () => <View style={styles.line} />;
 
 type SettingsRowProps = Omit<ComponentProps<typeof SettingsListItem>, 'containerStyle'>;
 
-/** One line of a settings card. */
+/** One row of a settings card. */
 export const SettingsRow = (props: SettingsRowProps) => (
   <>
     <SettingsLine />
@@ -41,7 +41,7 @@ export const SettingsRow = (props: SettingsRowProps) => (
   </>
 );
 
-/** One line of a settings card whose value is chosen from a list. */
+/** One row of a settings card, with a value that the user chooses from a list. */
 export const SettingsPickerRow = (
   props: Omit<ComponentProps<typeof SettingsPicker>, 'containerStyle' | 'settings'>,
 ) => (
@@ -56,7 +56,7 @@ type CommandRowProps = Pick<SettingsRowProps, 'additionalText' | 'testID'> & {
   onPress: () => void;
 };
 
-/** A row that opens a screen or runs a command. */
+/** A row that opens a screen or performs an action. */
 export const CommandRow = ({ text, additionalText, testID, onPress }: CommandRowProps) => (
   <SettingsRow
     {...(additionalText ? { text, additionalText, maxNumberOfLines: 3 } : { settingText: text })}

@@ -24,7 +24,7 @@ test.each([
   expect(shownTexts()).toEqual(expected);
 });
 
-test('a row can be pressed unless it only holds texts', () => {
+test('a row can be tapped unless it only shows texts', () => {
   const onPress = jest.fn();
   const { rerender } = render(
     <SettingsListItem text="1.2.3" onPress={onPress} accessibilityLabel="version" />,

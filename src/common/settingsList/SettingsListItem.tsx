@@ -12,17 +12,17 @@ import { SettingsListTexts, type SettingsListTextsProps } from './SettingsListTe
 type SettingsListItemProps = SettingsListTextsProps & {
   containerStyle?: StyleProp<ViewStyle>;
   heading?: string;
-  /** Puts a link at the row's right end. */
+  /** The text of a link at the right end of the row. */
   linkButtonName?: string;
-  /** The text of a status pill at the row's right end. If there is a link, the pill is not shown. */
+  /** The text of a status label at the right end of the row. It is not shown if there is a link. */
   statusButtonName?: string;
   statusButtonChildrenStyle?: StyleProp<ViewStyle>;
-  /** For a row that shows texts and can't be pressed. */
+  /** Set this for a row that only shows texts and can't be tapped. */
   textOnly?: boolean;
   rightButtonName?: keyof typeof RIGHT_ICONS;
   iconSize?: number;
   onPress?: () => void;
-  /** Names the touchable row or the link. */
+  /** Names the row or its link for screen readers. */
   accessibilityLabel?: string;
   testID?: string;
 };
@@ -37,7 +37,7 @@ type HeadingProps = Pick<SettingsListItemProps, 'heading' | 'tintColor'>;
 const Heading = ({ heading, tintColor }: HeadingProps) =>
   heading ? <BodyText style={[styles.heading, tintColor && { color: tintColor }]}>{heading}</BodyText> : null;
 
-/** Heading at the left, something to touch or to read at the right. */
+/** Shows the heading on the left, and a control or a text on the right. */
 const HeadingRow = ({ children, ...heading }: HeadingProps & { children: ReactNode }) => (
   <View style={styles.spreadRow}>
     <Heading {...heading} />
@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
     ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
     alignSelf: 'center',
     flexShrink: 1,
-    // Leaves the value room to be read.
+    // Leaves enough space for the value.
     maxWidth: '70%',
   },
   status: {

@@ -8,11 +8,11 @@ export type SettingsListTextsProps = {
   text?: string;
   /** A caption under the text. */
   additionalText?: string;
-  /** Stands beside the text. */
+  /** Shown next to the text. */
   subText?: string;
-  /** The label of a row that does something. */
+  /** The label of a row that performs an action. */
   settingText?: string;
-  /** Like `settingText`, but drawn as a link. */
+  /** Like `settingText`, but looks like a link. */
   buttonText?: string;
   tintColor?: string;
   maxNumberOfLines?: number;

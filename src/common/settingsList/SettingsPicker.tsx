@@ -28,7 +28,7 @@ interface SettingsPickerProps {
   placeholder?: string;
   /** iOS: the row looks like a form's field. */
   fieldStyle?: boolean;
-  /** The heading stands above the row while the value is valid. */
+  /** Shows the heading above the row while the value is valid. */
   labelRenderWhenValid?: boolean;
   meta?: FieldMeta;
   /** Android: the title of the system's list. */
@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
     color: PRIMARY_HALVORN_WHITE,
   },
   fieldHeading: { marginBottom: scaleModerate(10), marginLeft: scaleModerate(2) },
-  /** As high as its container, so that all of the row can be touched. */
+  /** The row fills its container, so that the user can tap it anywhere. */
   core: { flexGrow: 1 },
   row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
   text: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2, color: PRIMARY_HALVORN_WHITE, flex: 1 },

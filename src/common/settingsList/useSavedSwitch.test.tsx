@@ -13,7 +13,7 @@ const store = configureStore({
 });
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 
-/** A switch that is on; each change waits for its answer. */
+/** A switch that is on. Each change waits until the test answers it. */
 const show = () => {
   const sent: boolean[] = [];
   const answers: ((isSaved: boolean) => void)[] = [];
@@ -30,7 +30,7 @@ const show = () => {
   };
 };
 
-test('a choice made while another one is being saved is shown at once, and sent after that', async () => {
+test('a choice made while another is being saved shows at once, and is sent afterwards', async () => {
   const { sent, isOn, tap, answer } = show();
   await tap(false);
   await tap(true);
@@ -44,7 +44,7 @@ test('a choice made while another one is being saved is shown at once, and sent 
   expect(sent).toEqual([false, true]);
 });
 
-test('a switch whose change is refused shows the saved value again, and an alert says so', async () => {
+test('if a change is refused, the switch shows the saved value again and an alert says so', async () => {
   const { isOn, tap, answer } = show();
   await tap(false);
   expect(isOn()).toBe(false);

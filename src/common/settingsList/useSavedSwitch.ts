@@ -4,8 +4,8 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
 
 /**
- * The value and setter of a switch that saves each change at once. It shows the user's latest choice. A choice made
- * during a save is sent after it. If a save fails, the switch shows the saved value again.
+ * The value and setter of a switch that saves each change at once. It shows the user's latest choice and sends a
+ * choice made during a save afterwards. If a save fails, it shows the saved value again.
  */
 export const useSavedSwitch = (
   saved: boolean,

@@ -8,7 +8,7 @@ import { shareRef } from './shareRef';
 import { useCaptureWithoutControls } from './useCaptureWithoutControls';
 
 export interface ShareableViewHandle {
-  /** Shares a picture of the content; `isWhole` takes all that a scroll view holds. */
+  /** Shares a picture of the content. With `isWhole`, the picture includes what is scrolled out of view. */
   shareComponent: (message: string, title: string, isWhole?: boolean, component?: string) => void;
 }
 
@@ -17,7 +17,7 @@ interface ShareableViewProps {
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
   useScrollView?: boolean;
-  /** False while something else follows the finger. */
+  /** Set this to false while another view handles the drag. */
   scrollEnabled?: boolean;
   /** Adds the logo to the shared picture, in its corner or in a band above it. */
   showBranding?: boolean;
@@ -25,7 +25,7 @@ interface ShareableViewProps {
   testID?: string;
 }
 
-/** The branded picture must have been drawn before it can be captured. */
+/** The picture with the logo must be on the screen this long before it can be captured. */
 const DRAWING_MS = 500;
 
 const ShareableView = ({

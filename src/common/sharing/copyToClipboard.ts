@@ -5,5 +5,5 @@ import { copyText } from '@/platform/device/clipboard';
 
 export const showCopiedToast = () => showToast(translate('settingsScreen.copied-to-clipboard'), 1500);
 
-/** Copies the text, and then says so in a toast. */
+/** Copies the text and confirms it with a toast. */
 export const copyToClipboard = (text: string) => copyText(text).then(showCopiedToast).catch(logError);

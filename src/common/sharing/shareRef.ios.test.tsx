@@ -39,7 +39,7 @@ test.each([
   expect(titles()).toEqual(events);
 });
 
-test('without a view, or for a kiosk user, no sheet opens', async () => {
+test('the share sheet does not open without a view or for a kiosk user', async () => {
   await shareRef(null, '', 'Trend');
   expect(titles()).toEqual(['Share Opened']);
   setUserKiosk(true);
@@ -58,7 +58,7 @@ test('a kiosk user who is offline gets the offline alert, and nothing is reporte
   offline.mockRestore();
 });
 
-test('a shared text reports the app that it was sent with', async () => {
+test('sharing a text reports the app that the user shared it with', async () => {
   const onShared = jest.fn();
   share.mockResolvedValueOnce({ action: Share.dismissedAction });
   await shareText('Invite', 'Join us', '', onShared);

@@ -9,7 +9,7 @@ import { type DrawnView, takeSnapshot } from '@/platform/files/snapshot';
 
 const report = (title: string, event: AnalyticsEvent) => Analytics.trackEvent(title, undefined, event);
 
-/** True while a picture is taken. That can last over a second, in which a second tap must do nothing. */
+/** True while a picture is taken. This can last over a second, during which a second tap must do nothing. */
 let isCapturing = false;
 
 const captureView = (view: DrawnView, isWhole: boolean) => {
@@ -19,12 +19,12 @@ const captureView = (view: DrawnView, isWhole: boolean) => {
   });
 };
 
-/** Takes a picture at the moment at which the view is ready for it. */
+/** Calls `capture` as soon as the view is ready for the picture. */
 export type CaptureWhenReady = (capture: () => Promise<string>) => Promise<string>;
 
 /**
- * Shares a picture of a view. The component name is for analytics; `isWhole` takes all
- * that a scroll view holds.
+ * Shares a picture of a view. `component` is its name in analytics. With `isWhole`, the picture includes what is
+ * scrolled out of view.
  */
 export const shareRef = async (
   view: DrawnView | null,

@@ -3,7 +3,7 @@ import { blockDoubleTap } from '@/platform/controls/strayTaps';
 import { shareTextThroughSheet } from '@/platform/files/share';
 import { showCopiedToast } from './copyToClipboard';
 
-/** Calls `onShared` with the app that the user shared through, where the system names it. */
+/** Calls `onShared` with the app that the user chose, if the system tells its name. */
 export const shareText = async (title = '', message = '', subject = '', onShared?: (app: string) => void) => {
   blockDoubleTap();
   try {

@@ -1,9 +1,12 @@
 import { useEffect, useState } from 'react';
 import type { CaptureWhenReady } from './shareRef';
 
-/** Lets a picture be taken of a view without its buttons, which make no sense in a picture. */
+/** Hides a view's buttons while a picture of it is taken, since nobody can press them there. */
 export const useCaptureWithoutControls = () => {
-  /** While this is set, the buttons are hidden. It is called in the next frame, when the picture can be taken. */
+  /**
+   * While this function is set, the buttons are hidden. It is called in the next frame, when the picture can be
+   * taken.
+   */
   const [resolveReady, setResolveReady] = useState<() => void>();
 
   useEffect(() => {

@@ -11,7 +11,7 @@ export const translateYAnimation = opacityAnimation;
 export const rotateAnimationLoop = (value: Animated.Value, toValue: number, duration: number) =>
   Animated.loop(Animated.timing(value, { toValue, duration, easing: Easing.linear, useNativeDriver }));
 
-/** The entrance of a schedule step: its top part first, then the one below. */
+/** Fades in a step of the schedule: first its top part, then the part below. */
 export const scheduleScreenAnimation = (top: Animated.Value, bottom: Animated.Value) => {
   top.setValue(0);
   bottom.setValue(0);

@@ -3,9 +3,9 @@ import { scaleModerate } from 'ui-components/theme/scale';
 import appColors from './appColors';
 import appTypography from './appTypography';
 
-/** For the screens that show a title, a line and one or two buttons over the success backdrop. */
+/** Styles for screens with a title, a text and one or two buttons on top of the success picture. */
 const confirmationStyles = StyleSheet.create({
-  /** Lifted towards the animation above it. */
+  /** The negative margin moves the title up towards the animation. */
   title: {
     ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
     marginTop: scaleModerate(-50, 0.3),

@@ -1,4 +1,4 @@
-/** The colours of the app's former look, still found on its older screens. */
+/** The colours of the app's former design, which its older screens still use. */
 const legacyColors = {
   black: '#000000',
   white: '#FFFFFF',

@@ -15,7 +15,7 @@ export const contentHubArticleCardStyles = StyleSheet.create({ articleCardContai
 
 const multiplier = PixelRatio.get() < 2 ? 1.7 : 2;
 
-/** Converts a size of the former layouts to whole pixels. Unless `exact`, those sizes are at about half scale. */
+/** Converts a size of the former design to whole pixels. Unless `exact` is true, the size is also about doubled. */
 export const responsivePixelSize = (size: number, exact = false) =>
   Math.round(PixelRatio.roundToNearestPixel(size * (exact ? 1 : multiplier)));
 

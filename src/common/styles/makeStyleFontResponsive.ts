@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { responsivePixelSize } from './legacyStyles';
 
-/** The style with its font size in whole pixels. */
+/** Returns the style with its font size rounded to whole pixels. */
 export const makeStyleFontResponsive = (style: StyleProp<TextStyle>): TextStyle => {
   const { fontSize, ...rest } = StyleSheet.flatten(style) ?? {};
   return fontSize === undefined ? rest : { ...rest, fontSize: responsivePixelSize(fontSize, true) };

@@ -3,7 +3,7 @@ import { isIOS } from '@/platform/device/os';
 
 export const setStatusBarLight = () => StatusBar.setBarStyle('light-content');
 
-/** Android keeps light icons everywhere. */
+/** On Android, the icons in the status bar are always light. */
 export const setStatusBarDark = () => {
   if (isIOS()) StatusBar.setBarStyle('dark-content');
 };

@@ -1,4 +1,4 @@
-/** Analytics texts. Existing reports depend on them, misspellings included. */
+/** Texts that are sent to analytics. Existing reports depend on them, so their misspellings must stay. */
 export const events = {
   demoWelcomeSwiped: 'Welcome Banner Swiped',
   demoYoutubeLinkClicked: 'Welcome YouTube Link Clicked',

@@ -1,6 +1,6 @@
 import { MixpanelInstance } from './MixpanelInstance';
 
-/** For an effect that runs once: reports that a screen opens, and with the returned function that it closes. */
+/** Reports that a screen has opened. Use the returned function as the effect's clean-up: it reports the closing. */
 export const trackComponentMountEffect = (name: string) => {
   MixpanelInstance.track(`${name}: Enter`);
   MixpanelInstance.timeEvent(`${name}: Exit`);

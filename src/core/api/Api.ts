@@ -13,15 +13,15 @@ export interface Requests {
   put: (path: string, body?: unknown, options?: RequestOptions) => Promise<ServerAnswer>;
   patch: (path: string, body?: unknown, options?: RequestOptions) => Promise<ServerAnswer>;
   delete: (path: string, options?: RequestOptions) => Promise<ServerAnswer>;
-  /** Reads by POST: nothing is saved. */
+  /** A POST request that only reads data and saves nothing. */
   readByPost: (path: string, body: unknown) => Promise<ServerAnswer>;
 }
 
 /** Sends a session's requests to the server. */
 export interface Api extends Requests {
-  /** Aborted when the session ends. Long work asks it before each step. */
+  /** Aborted when the session ends. Long tasks check it before each step. */
   readonly signal: AbortSignal;
-  /** The session's token, for what sends requests by other means: file transfers and the pod's pairing. */
+  /** The session's token, for file transfers and the pod's pairing, which send their requests by other means. */
   readonly token: string | null;
   /** The same requests, but without answers from the cache on the phone and without messages to the user. */
   readonly direct: Requests;
@@ -44,21 +44,17 @@ const createRequests = (read: Send, write: Send, sessionOf: () => Session | null
 
 const sendWrite: Send = (request) => sendWithRetry(send, request);
 
-/** Also shows the user that a request is slow, and the server's message when it was forbidden. */
-const withUserFeedback =
+/** Tells the user when a request is slow, and shows the server's message when it answers 403. */
+const withFeedback =
   (sendRequest: Send): Send =>
   (request) =>
     trackSlowRequest(withForbiddenToast(sendRequest(request)));
 
 const neverAborted = new AbortController().signal;
 
-/** `sessionOf` is called for each request, since a sign-in continues in the session that it has just begun. */
+/** `sessionOf` is called for each request, since a sign-in starts a new session and continues in it. */
 export const createApi = (sessionOf: () => Session | null): Api => {
-  const requests = createRequests(
-    withUserFeedback(readWithOfflineCache),
-    withUserFeedback(sendWrite),
-    sessionOf,
-  );
+  const requests = createRequests(withFeedback(readWithOfflineCache), withFeedback(sendWrite), sessionOf);
   return {
     // No spread here: the compiled code would read the getters below only once, when the object is made.
     get: requests.get,

@@ -2,8 +2,8 @@ import type { Api, Requests } from './Api';
 import * as paths from './endpoints';
 
 /*
- * Operations whose addresses only the maker can confirm. A client made by `buildApi` neither reads the cache on the
- * phone nor shows toasts.
+ * Requests whose paths only the maker can confirm. A client made by `buildApi` neither reads the cache on the phone
+ * nor shows toasts.
  */
 
 export class CountriesApi {
@@ -43,7 +43,7 @@ interface WorkoutDaysRequest {
 
 interface EndTrainingPlanRequest {
   utcOffsetSeconds: number;
-  /** The plan was followed to its end. */
+  /** True when the player has completed the plan, false when they stop it early. */
   completePlan: boolean;
 }
 
@@ -73,7 +73,7 @@ export class TrainingplansApi {
   }
 
   endTrainingPlan(request: { trainingPlanId: string; endTrainingPlanRequest: EndTrainingPlanRequest }) {
-    // A plan that has ended can't be ended again.
+    // A plan can be ended only once.
     return this.requests.put(paths.TRAINING_PLAN_END(request), request.endTrainingPlanRequest, {
       retryPolicy: 'repeatUntilGone',
     });
@@ -93,6 +93,6 @@ export class UserAccountApi {
   }
 }
 
-/** Makes one of the clients above. Its requests are sent in the session that `api` belongs to. */
+/** Creates one of the clients above. Its requests are sent in the session that `api` belongs to. */
 export const buildApi = <Client>(ApiClass: new (requests: Requests) => Client, api: Api) =>
   new ApiClass(api.direct);

@@ -19,7 +19,7 @@ let server: FastifyInstance;
 let origin: string;
 const seen: Seen[] = [];
 
-/** What the next answers are, by path. */
+/** The next answers, by path. */
 let answers: Record<string, { status: number; body: unknown; type?: string }> = {};
 
 const api = createApi(currentSession);
@@ -54,8 +54,8 @@ it.each([
   ['its own server', () => 'test/a', '7:secret'],
   ['its own server by the full address', () => `${BASE_URL}/test/a`, '7:secret'],
   ['another service on the same host', () => `${origin}/location/json`, undefined],
-  ['a host whose name only begins alike', () => `${BASE_URL}.evil.example/test/a`, undefined],
-])('sends the token to %s or not', async (_what, address, token) => {
+  ['a host whose name only starts the same', () => `${BASE_URL}.evil.example/test/a`, undefined],
+])('sends the token only to the app server: %s', async (_what, address, token) => {
   await api.get(address()).catch(() => {});
   expect(seen[0]?.token).toBe(token);
 });
@@ -71,9 +71,9 @@ it.each([
   ],
   ['a refusal that is labelled as a page', { status: 400, body: 'Expired', type: 'text/html' }, 'refused'],
   ["a hotspot's refusal", { status: 403, body: '<html>', type: 'text/html' }, 'unreachable'],
-  ['a page without a beginning', { status: 200, body: ' <head><title>Free Wi-Fi' }, 'unreachable'],
-  ["a broken server's own no", { status: 500, body: { message: 'server.error.access.denied' } }, 'refused'],
-  ['a no that calls itself a success', { status: 200, body: 'server.error.token.expired' }, 'refused'],
+  ['a page that lacks its first line', { status: 200, body: ' <head><title>Free Wi-Fi' }, 'unreachable'],
+  ["a broken server's refusal", { status: 500, body: { message: 'server.error.access.denied' } }, 'refused'],
+  ['a refusal with a status of success', { status: 200, body: 'server.error.token.expired' }, 'refused'],
 ])('reports %s as the right kind of failure', async (_what, answer, kind) => {
   answers['/api/test/a'] = answer;
   const failure = failureOf(await api.get('test/a').catch((error: unknown) => error));
@@ -81,14 +81,14 @@ it.each([
   expect(JSON.stringify(failure)).not.toContain('secret');
 });
 
-it("takes a gateway's page for a fault of the server, not of the network", async () => {
+it("treats a gateway's error page as a fault of the server, not of the network", async () => {
   answers['/api/test/a'] = { status: 502, body: '<html>server.error.token.expired', type: 'text/html' };
   // Unlike the server's own answer, the page does not say what became of the request.
-  const fault = { kind: 'unreachable', response: undefined, isServerSilent: true };
-  await expect(api.post('test/a')).rejects.toMatchObject(fault);
+  const failure = { kind: 'unreachable', response: undefined, isServerSilent: true };
+  await expect(api.post('test/a')).rejects.toMatchObject(failure);
 });
 
-it("shows the server's message with a 403, but never an error key, and still fails", async () => {
+it('shows the message that comes with a 403, but never an error key, and still fails', async () => {
   const toasts: unknown[] = [];
   const record = AppEventBus.listen(TOAST, (toast) => toasts.push(toast));
   answers['/api/test/a'] = { status: 403, body: { message: 'Closed until today at 18:30' } };
@@ -101,7 +101,7 @@ it("shows the server's message with a 403, but never an error key, and still fai
   AppEventBus.removeListener(TOAST, record);
 });
 
-it('answers from the phone while offline, and only then', async () => {
+it('answers from the cache on the phone while offline, and only then', async () => {
   answers['/api/test/a'] = { status: 200, body: ['stored'] };
   await api.get('test/a');
   answers['/api/test/a'] = { status: 500, body: {} };
@@ -120,7 +120,7 @@ it('stores no answer of a sign-in, and none that arrives after its session has e
   expect(await keyValueStore.entries()).toEqual([]);
 });
 
-it('keeps what is inserted into a path within its segment', () => {
+it('encodes a value so that it stays within its segment of the path', () => {
   const userServer = endpoint('server/2/:id');
   expect(userServer({ id: 'a+b@x.com' })).toBe('server/2/a+b@x.com');
   expect(userServer({ id: 'a/../b?x#y' })).toBe('server/2/a%2F..%2Fb%3Fx%23y');

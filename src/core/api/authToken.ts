@@ -21,7 +21,7 @@ import type { ChangeSession } from '@/core/store/AppThunk';
 import { cloudTokenStore } from '@/platform/storage/cloudTokenStore';
 import { credentialStore } from '@/platform/storage/credentialStore';
 
-/** The key under which the id of the stored data's owner lies, so that no other player is shown that data. */
+/** The storage key for the id of the user who owns the stored data, so that no other player is shown that data. */
 const STORE_OWNER = 'STORED_ANSWERS_OWNER';
 
 const StoredUser = v.object({ userId: numeric });
@@ -32,12 +32,12 @@ export const getStoreOwner = async () => {
   if (typeof owner === 'string') {
     return owner;
   }
-  // Earlier versions of the app have stored only the user.
+  // Earlier versions of the app stored only the user's record.
   const user = await retrieveData(USER_DATA_KEY);
   return v.is(StoredUser, user) ? String(user.userId) : null;
 };
 
-/** Whether this is the demo's user, while the player's own account waits to be resumed. */
+/** Whether `userId` is the demo's user, while the player's own account waits to be resumed. */
 export const isVisitingDemo = async (userId: string) => {
   const own = await getPreDemoAuth();
   return own !== null && userIdOf(own.sessionToken) !== userId;
@@ -81,7 +81,9 @@ export const setAuthToken = async (token: string, changeSession: ChangeSession) 
   }
 };
 
-/** Fails when the credential store fails, after everything else has been cleared. */
+/**
+ * Clears the token and ends the session. Rejects if the credential store fails, but clears everything else first.
+ */
 export const clearAuthToken = async (changeSession: ChangeSession) => {
   changeSession(null);
   await removeAsyncKey(RUNVIK_API_SERVER_CACHE);

@@ -6,7 +6,7 @@ export const TOKEN_HEADER = 'X-XSRF-TOKEN';
 
 let locale: string | null = null;
 
-/** The language of the server's texts. Not sent before the first change of language. */
+/** Sets the language of the server's texts. The header is missing until the language is first set. */
 export const setLocaleHeader = (code: string) => {
   locale = code;
 };

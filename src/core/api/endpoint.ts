@@ -6,7 +6,7 @@ const NOT_A_SEGMENT_CHARACTER = /[^A-Za-z0-9\-._~!$&'()*+,;=:@]/gu;
 /** Half of a surrogate pair, which can't be encoded. */
 const LONE_SURROGATE = /[\uD800-\uDFFF]/gu;
 
-/** Keeps a value, whatever it holds, within one segment of a path. */
+/** Encodes a value so that it stays within one segment of a path, whatever characters it contains. */
 export const encodeSegment = (segment: Segment) => {
   const text = String(segment);
   if (text === '.' || text === '..') {
@@ -21,7 +21,9 @@ type SegmentNames<Pattern extends string> = Pattern extends `${string}:${infer N
     ? Name
     : never;
 
-/** Fills the pattern's named segments. The local server declares its routes by the pattern itself. */
+/**
+ * A function that fills the named segments of `pattern`. The local server declares its routes by `pattern` itself.
+ */
 interface Endpoint<Names extends string> {
   (segments: Readonly<Record<Names, Segment>>): string;
   readonly pattern: string;

@@ -1,6 +1,6 @@
 import { endpoint } from './endpoint';
 
-/** Every path of the app server, relative to its base address. The local server has its routes from here. */
+/** Every path of the app server, relative to its base address. The local server takes its routes from here. */
 
 // Editorials
 export const TREVANI_EDITORIAL = 'editorials/trevani';
@@ -173,7 +173,7 @@ export const SET_NOTIFICATIONS_SEEN = 'notifications/seen';
 // Info messages
 export const GET_INFO_MESSAGES = 'infomessages';
 
-/* Only the maker can confirm the addresses from here on. */
+/* Only the maker can confirm the paths from here on. */
 
 // Leaderboards: the player's own place, with as many places above and below it as the path asks for
 export const LEADERBOARDS = endpoint('leaderboards/around/:paddingUp/:paddingDown');
@@ -186,7 +186,7 @@ export const LEADERBOARD_PRIVACY = 'leaderboards/privacy';
 export const BENCHMARKS = 'benchmarks';
 export const NOTABLE_BENCHMARKS = 'benchmarks/notable';
 
-// Asked for by the operations of ServerApiClient, and the last one by the live session
+// Used by `ServerApiClient`, except for the last one, which the live session uses
 export const COUNTRIES = 'countries';
 export const UPLOADED_SESSIONS = endpoint('pods/:uuid/sessions/uploaded');
 export const POD_LOGS = 'podlogs';

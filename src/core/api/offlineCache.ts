@@ -11,20 +11,20 @@ const OfflineCacheRecord = v.object({
   dateAdded: v.number(),
 });
 
-/** The avatar has an entry of its own. */
+/** The path of a player's avatar, which is stored separately. */
 const PLAYER_AVATAR_REGEX = /player\/[0-9]*\/avatar/;
 const EDITORIALS: readonly string[] = [TREVANI_EDITORIAL, PRODUCT_EDITORIAL];
 
 const isRoutingRequest = (path: string) =>
   SERVER_ROUTING_ENDPOINT !== undefined && path.startsWith(`${SERVER_ROUTING_ENDPOINT}/server/2`);
 
-/** Answers of the sign-in family hold a session token. */
+/** Whether the path belongs to a sign-in, whose answer contains a session token. */
 const isSignIn = (path: string) => path === AUTH_DEMO_USER || path.startsWith(SSO_SIGNIN({ ssoKey: '' }));
 
-/** An answer for several days is stored day by day instead. */
+/** The path of an answer for several days, which is stored day by day instead. */
 const DAYS_REGEX = /^daycards\/[^/]+\/range\//;
 
-export const isStorable = ({ method, path }: Pick<ServerRequest, 'method' | 'path'>) =>
+export const isCacheable = ({ method, path }: Pick<ServerRequest, 'method' | 'path'>) =>
   (method === 'GET' || EDITORIALS.includes(path)) &&
   path !== SYSTEM_STATUS &&
   !DAYS_REGEX.test(path) &&
@@ -46,10 +46,13 @@ export const getCachedAnswer = async (path: string): Promise<ServerAnswer | null
   return v.is(OfflineCacheRecord, record) ? { ...record.request, storedAt: record.dateAdded } : null;
 };
 
-/** Old answers are deleted once in each run, and only after the server has answered: it can then send new ones. */
+/**
+ * Old answers are deleted once in each run, and only after the server has answered, since it can then send new
+ * ones.
+ */
 let hasRemovedOldAnswers = false;
 
-/** Stores an answer for times without a network, or a part of one that may later be asked for alone. */
+/** Stores an answer for use without a network, or a part of an answer that may later be requested alone. */
 export const cacheAnswer = (path: string, { status, data }: ServerAnswer) => {
   if (!OfflineModeEnabled) {
     return;

@@ -27,7 +27,7 @@ export const trackSlowRequest = <Answer>(request: Promise<Answer>): Promise<Answ
   });
 };
 
-/** Only one listener at a time: the app shell's. */
+/** Sets the only listener, which belongs to the app shell. */
 export const listenToSlowRequests = (listener: typeof onSlowChange) => {
   onSlowChange = listener;
 };

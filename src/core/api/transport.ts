@@ -2,7 +2,7 @@ import axios, { type ResponseType } from 'axios';
 import { absoluteUrl, isOnAppServer } from '@/core/serverAddress/baseUrl';
 import type { Session } from '@/core/session/session';
 import { currentSession } from '@/core/session/session';
-import { faultOf } from './answers/faultOf';
+import { answerFailure } from './answers/answerFailure';
 import { RequestFailure, type ServerAnswer } from './answers/RequestFailure';
 import type { RetryPolicy } from './changes/sendWithRetry';
 import { commonHeaders } from './commonHeaders';
@@ -17,9 +17,11 @@ export interface RequestOptions {
   timeoutMs?: number;
   /** When the last try must end, in milliseconds since 1970. */
   deadline?: number;
-  /** The server always answers with data: an empty answer comes from a proxy, and nothing was done. */
+  /**
+   * True if the server always answers with data. An empty answer then comes from a proxy, and counts as a failure.
+   */
   expectsData?: boolean;
-  /** Overrides the default of the request's method. */
+  /** Replaces the default policy of the request's method. */
   retryPolicy?: RetryPolicy;
 }
 
@@ -32,12 +34,12 @@ export interface ServerRequest {
   session: Session | null;
 }
 
-/** Without it a dead connection would keep the user waiting for ever. */
+/** The default timeout. Without one, a dead connection would keep the user waiting for ever. */
 const TIMEOUT_MS = 60_000;
 
 let onAnswer = () => {};
 
-/** Calls `listener` for each answer from the app server: it can be reached then. Only one listener at a time. */
+/** Calls `listener` for each answer, which shows that the app server can be reached. There is only one listener. */
 export const listenToAnswers = (listener: typeof onAnswer) => {
   onAnswer = listener;
 };
@@ -46,7 +48,7 @@ const timeoutOf = ({ timeoutMs = TIMEOUT_MS, deadline = Number.POSITIVE_INFINITY
   // A timeout of 0 would mean that there is none.
   Math.max(1, Math.min(timeoutMs, deadline - Date.now()));
 
-/** Undefined when no answer came. */
+/** Resolves to undefined when no answer arrived. */
 const fetchResponse = async ({ method, path, body, options, session }: ServerRequest) => {
   const { token } = session ?? currentSession();
   try {
@@ -65,7 +67,7 @@ const fetchResponse = async ({ method, path, body, options, session }: ServerReq
   }
 };
 
-/** A request that fails within this time is sent again: the next connection may hold. */
+/** A read that fails within this time is sent again, since the next connection may work. */
 const EARLY_FAILURE_MS = 2000;
 
 const fetchReadResponse = async (request: ServerRequest) => {
@@ -87,12 +89,12 @@ const createSend =
       throw new RequestFailure('unreachable');
     }
     const answer = { status: response.status, data: response.data };
-    const fault = faultOf(answer);
-    if (fault?.kind !== 'unreachable' && isOnAppServer(path)) {
+    const failure = answerFailure(answer);
+    if (failure?.kind !== 'unreachable' && isOnAppServer(path)) {
       onAnswer();
     }
-    if (fault) {
-      throw fault;
+    if (failure) {
+      throw failure;
     }
     if (options?.expectsData && !answer.data) {
       throw new RequestFailure('unreachable', answer);
@@ -100,7 +102,7 @@ const createSend =
     return answer;
   };
 
-/** Sends one request and answers what the server said; every failure is a `RequestFailure`. */
+/** Sends one request and resolves to the answer; every failure is a `RequestFailure`. */
 export const send = createSend(fetchResponse);
 
 /** Like `send`, for requests that change nothing: they are sent once more if the connection broke at once. */

@@ -5,7 +5,7 @@ import { readableMessage } from './answers/serverErrors';
 
 const Refusal = v.object({ message: v.string() });
 
-/** Shows the server's message of a 403 in a toast if it is one for users, and rejects like the request. */
+/** Shows the server's message of a 403 in a toast if it is meant for users, and rejects like the request. */
 export const withForbiddenToast = <Answer>(answer: Promise<Answer>): Promise<Answer> =>
   answer.catch((error: unknown) => {
     const { kind, response } = failureOf(error);

@@ -1,11 +1,11 @@
 import * as v from 'valibot';
 import { maybe, numeric } from '@/core/data/readers';
 
-/** What the server says about the app as a whole; further members are kept as they come. */
+/** Settings from the server that concern the whole app. Members that are not listed here are kept too. */
 export const SystemSettings = v.looseObject({
-  /** Seconds. */
+  /** In seconds. */
   notificationPollingInterval: maybe(numeric),
-  /** What shared article links start with. */
+  /** The beginning of links to shared articles. */
   inviteHostAddress: maybe(v.string()),
 });
 export type SystemSettings = v.InferOutput<typeof SystemSettings>;

@@ -22,7 +22,7 @@ const initialState: UtilState = {
   runvikNoDeviceInfo: { welcomeCards: [], aboutRunvikCards: [], getStartedCards: [] },
 };
 
-/** Nothing here is the user's own, so a sign-out changes nothing. */
+/** This slice holds no user data, so a sign-out doesn't reset it. */
 export const utilReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(LOAD_STORE_LINK_SUCCESS, (state, { payload }) => {

@@ -14,11 +14,11 @@ export const german = 'de';
 export const italian = 'it';
 export const spanish = 'es';
 
-/** Phones that say "us" or "gb" for their language mean English. */
+/** Some phones report "us" or "gb" as their language. Both mean English. */
 export const usEnglish = 'us';
 export const gbEnglish = 'gb';
 
-/** Undefined where the build has no kiosk code: then no typed code opens a kiosk. */
+/** The code that opens kiosk mode. Undefined in builds that have none, so that no typed code opens it. */
 export const KioskPassword = EnvConfig.KIOSK_PASSWORD;
 
 export const StoreUrl = EnvConfig.STORE_URL ?? '';

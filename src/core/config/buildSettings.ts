@@ -1,6 +1,5 @@
 /**
- * The texts that the build was given. Each must be written out in full: the bundler puts the value in its
- * place.
+ * The settings of this build. Each name must be written out in full, since the bundler replaces it with the value.
  */
 export const buildSettings = {
   API_BASE_URL: process.env.EXPO_PUBLIC_API_BASE_URL,

@@ -1,7 +1,7 @@
 import { type BuildSetting, buildSettings } from './buildSettings';
 import { EnvConfig } from './EnvConfig';
 
-/** What does not work without a setting, or with one that cannot be read. */
+/** For each setting, what doesn't work when it is missing or malformed. */
 const SERVICES: Partial<Record<BuildSetting, string>> = {
   API_BASE_URL: 'the app server',
   SERVER_ROUTING_DEV_ENDPOINT: 'server routing outside live builds',
@@ -41,6 +41,6 @@ export const configurationProblems = () =>
   (Object.keys(SERVICES) as BuildSetting[])
     .filter((setting) => isMissing(EnvConfig[setting]))
     .map((setting) => {
-      const fault = isMissing(buildSettings[setting]) ? 'is missing' : 'is malformed';
-      return `The build setting EXPO_PUBLIC_${setting} ${fault}. It switches off ${SERVICES[setting]}.`;
+      const problem = isMissing(buildSettings[setting]) ? 'is missing' : 'is malformed';
+      return `The build setting EXPO_PUBLIC_${setting} ${problem}. It switches off ${SERVICES[setting]}.`;
     });

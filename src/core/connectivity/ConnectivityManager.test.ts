@@ -9,13 +9,13 @@ import {
   NO_INTERNET_BROADCAST,
 } from './ConnectivityManager';
 
-const heard: string[] = [];
-AppEventBus.listen(NO_INTERNET_BROADCAST, () => heard.push('lost'));
-AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, () => heard.push('back'));
+const events: string[] = [];
+AppEventBus.listen(NO_INTERNET_BROADCAST, () => events.push('lost'));
+AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, () => events.push('back'));
 
 beforeEach(() => {
   useTestClock();
-  heard.length = 0;
+  events.length = 0;
 });
 
 afterEach(() => {
@@ -27,35 +27,35 @@ it('goes offline only when the server is silent too, and online when it answers 
   const manager = ConnectivityManager.getInstance();
   reportReachability(false);
   await passTime(3500);
-  expect(heard).toEqual([]);
+  expect(events).toEqual([]);
   await passTime(1000);
-  expect(heard).toEqual(['back']);
+  expect(events).toEqual(['back']);
   expect(manager.isOfflineModeOn()).toBe(false);
 
   setApiBaseUrl('http://127.0.0.1:9/api');
   reportReachability(false);
   await passTime(4500);
-  expect(heard).toEqual(['back', 'lost']);
+  expect(events).toEqual(['back', 'lost']);
   expect(manager.isOfflineModeOn()).toBe(true);
 
   setApiBaseUrl(`${origin}/api`);
   await passTime(3500);
   expect(manager.isOfflineModeOn()).toBe(false);
   await passTime(9000);
-  expect(heard).toEqual(['back', 'lost', 'back']);
+  expect(events).toEqual(['back', 'lost', 'back']);
   await server.close();
 });
 
 it('sends one status check at a time, and announces the return once, however often the network was lost', async () => {
   let isSilent = true;
-  let underWay = 0;
-  let most = 0;
+  let running = 0;
+  let maxRunning = 0;
   const { server } = await startTestServer((routes) => {
     routes.addHook('onRequest', async ({ raw }) => {
-      underWay += 1;
-      most = Math.max(most, underWay);
+      running += 1;
+      maxRunning = Math.max(maxRunning, running);
       raw.once('close', () => {
-        underWay -= 1;
+        running -= 1;
       });
       if (isSilent) {
         await new Promise(() => {});
@@ -67,12 +67,12 @@ it('sends one status check at a time, and announces the return once, however oft
     await passTime(500);
   }
   await passTime(30_000);
-  expect(heard).toEqual(['lost']);
+  expect(events).toEqual(['lost']);
   isSilent = false;
   await passTime(10_000);
   reportReachability(true);
   await passTime(10_000);
-  expect(heard).toEqual(['lost', 'back']);
-  expect(most).toBe(1);
+  expect(events).toEqual(['lost', 'back']);
+  expect(maxRunning).toBe(1);
   await server.close();
 });

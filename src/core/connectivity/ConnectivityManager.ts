@@ -9,7 +9,7 @@ import { listenToReachability } from '@/platform/device/reachability';
 export const NO_INTERNET_BROADCAST = 'NO_INTERNET_BROADCAST';
 export const INTERNET_AVAILABLE_BROADCAST = 'INTERNET_AVAILABLE_BROADCAST';
 
-/** The server is asked this long after the phone has lost its network: a short loss is over by then. */
+/** The status check waits this long after the phone has lost its network, since short losses are over by then. */
 const LOSS_CHECK_DELAY_MS = 4000;
 const POLL_MS = 3000;
 /** A user who has already waited for an answer in vain waits at most this long for the status check. */
@@ -18,8 +18,8 @@ const MAX_USER_WAIT_MS = 5000;
 const STATUS_TIMEOUT_MS = 15_000;
 
 /**
- * Tracks whether the server can be reached. Any answer of its own proves it; when the phone reports no network, or a
- * request got no answer, the server is asked for its status.
+ * Tracks whether the server can be reached. Any answer from it proves that it can. When the phone reports no
+ * network, or a request got no answer, the app asks the server for its status.
  */
 export class ConnectivityManager {
   private static instance: ConnectivityManager | undefined;
@@ -73,7 +73,10 @@ export class ConnectivityManager {
     this.lossCheckTimer = undefined;
   }
 
-  /** Resolves to whether the server answers. One check at a time: on a weak network they would pile up. */
+  /**
+   * Resolves to whether the server answers. Only one check runs at a time, since they would pile up on a weak
+   * network.
+   */
   checkServerForConnection() {
     this.runningCheck ??= new Promise<boolean>((resolve) => {
       this.resolveCheck = () => resolve(true);
@@ -89,11 +92,11 @@ export class ConnectivityManager {
 
   /** Asks the server, and begins the offline mode when it is silent. */
   async checkServerOrGoOffline() {
-    const isThere = await Promise.race([this.checkServerForConnection(), sleep(MAX_USER_WAIT_MS)]);
-    if (!isThere && this.isInternetAvailable) {
+    const isReachable = await Promise.race([this.checkServerForConnection(), sleep(MAX_USER_WAIT_MS)]);
+    if (!isReachable && this.isInternetAvailable) {
       this.setNoInternet();
     }
-    return isThere === true;
+    return isReachable === true;
   }
 
   /** Only sends the requests: the first answer ends the offline mode through `listenToAnswers`. */
@@ -110,7 +113,7 @@ export class ConnectivityManager {
     }
   };
 
-  /** Even a short loss is announced once it is over, so that screens repeat requests that failed meanwhile. */
+  /** Even a short loss of the network is announced once it is over, so that screens repeat requests that failed. */
   private async checkLostConnection() {
     this.lossCheckTimer = undefined;
     const wasOnline = this.isInternetAvailable;

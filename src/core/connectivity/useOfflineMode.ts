@@ -11,5 +11,5 @@ const listen = (onChange: () => void) => {
   };
 };
 
-/** For what is drawn differently while the server cannot be reached. */
+/** Whether the server cannot be reached. The component renders again when this changes. */
 export const useOfflineMode = () => useSyncExternalStore(listen, isOffline);

@@ -15,15 +15,15 @@ export const countUpTo = (max: number) =>
   );
 
 /** A yes or no, which may come as text or as 0 or 1. If it is missing or anything else, its record is refused. */
-export const requiredFlag = v.pipe(
+export const yesOrNo = v.pipe(
   v.union([v.boolean(), v.picklist([0, 1, '0', '1', 'true', 'false'])]),
   v.transform((value) => value === true || value === 'true' || Number(value) === 1),
 );
 
-/** Like `requiredFlag`, but a missing value or null means no. */
+/** Like `yesOrNo`, but a missing value or null means no. */
 export const strictFlag = v.optional(
   v.pipe(
-    v.nullable(requiredFlag),
+    v.nullable(yesOrNo),
     v.transform((value) => value ?? false),
   ),
   false,
@@ -79,7 +79,7 @@ export const listOf = <const Entry extends v.GenericSchema>(entry: Entry) =>
     }),
   );
 
-/** A list that the record can do without. It counts as empty when it is missing or has no readable entry. */
+/** An optional list. It counts as empty when it is missing or has no readable entry. */
 export const listOrEmpty = <const Entry extends v.GenericSchema>(entry: Entry) =>
   v.optional(v.fallback(listOf(entry), []), []);
 

@@ -2,7 +2,7 @@ import { AppVersion, TargetServer } from '@/core/config/AppConfig';
 import { EnvConfig } from '@/core/config/EnvConfig';
 import { createErrorReporter } from '@/platform/services/errorReports';
 
-/** Only faults of the live app are worth a report. */
+/** Reports errors only from builds for the live server. */
 export const errorReporter = createErrorReporter({
   isEnabled: TargetServer === 'L',
   endpoint: EnvConfig.ROLLBAR_ENDPOINT,

@@ -2,7 +2,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import { type AppThunk, withoutSession } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 
-/** A diagnostic message, drawn over every screen when that is switched on. */
+/** A diagnostic message. It is shown over every screen if the user has switched these messages on. */
 export interface ErrorEntry {
   key: number;
   errorText: string;
@@ -45,7 +45,7 @@ export const removeError =
     dispatch(REMOVE_ERROR(entry));
   };
 
-/** The line disappears after a while, even if another user has signed in by then. */
+/** Shows a diagnostic message for a while. It disappears even if another user has signed in by then. */
 export const addError = (errorText: string): AppThunk =>
   withoutSession((dispatch) => {
     const entry = { key: nextKey, errorText };

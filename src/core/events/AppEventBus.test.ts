@@ -1,6 +1,6 @@
 import { AppEventBus } from './AppEventBus';
 
-it('calls the newest listener first, and none that is added meanwhile', () => {
+it('calls the newest listener first, but none that is added during the call', () => {
   const calls: string[] = [];
   AppEventBus.listen('order', () => {
     calls.push('A');
@@ -15,12 +15,12 @@ it('calls the newest listener first, and none that is added meanwhile', () => {
 });
 
 it('replays the last parameters to a listener that asks for them, or an empty record if there were none', () => {
-  const heard: unknown[] = [];
-  AppEventBus.listen('replay', (value) => heard.push(value), true);
+  const received: unknown[] = [];
+  AppEventBus.listen('replay', (value) => received.push(value), true);
   AppEventBus.emit('replay', false);
-  AppEventBus.listen('replay', (value) => heard.push(value), true);
-  expect(heard).toEqual([false, {}]);
+  AppEventBus.listen('replay', (value) => received.push(value), true);
+  expect(received).toEqual([false, {}]);
   AppEventBus.resetEventTriggeredFlag('replay');
-  AppEventBus.listen('replay', (value) => heard.push(value), true);
-  expect(heard).toHaveLength(2);
+  AppEventBus.listen('replay', (value) => received.push(value), true);
+  expect(received).toHaveLength(2);
 });

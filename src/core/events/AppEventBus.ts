@@ -44,7 +44,7 @@ export interface ListenerRecord {
 
 interface EventEntry {
   listeners: readonly ListenerRecord[];
-  /** Absent until the first emission has reached everyone. */
+  /** The last parameters. Missing until the first event has reached every listener. */
   remembered?: unknown;
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { AppEventBus } from './AppEventBus';
 
-/** Listens to a signal for as long as the component is mounted. */
+/** Listens to an app event for as long as the component is mounted. */
 export const useAppEvent = <Id extends string>(
   id: Id,
   callback: Parameters<typeof AppEventBus.listen<Id>>[1],

@@ -4,7 +4,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 /** How many loads are running, by id: the loading module's prefix and what it loads. */
 export type LoadingState = Readonly<Record<string, number>>;
 
-/** Set while any request is slow. */
+/** The id that counts as loading while any request is slow. */
 export const NETWORK_LOADING_ID = 'NETWORK';
 
 const LOADING_START = createAction<{ id: string }>('loadingStart');

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { listOf, maybe, numeric, strictOptional } from '@/core/data/readers';
-import { sameForEachMetric } from './metrics';
+import { perMetric } from './metrics';
 
 export const MetricEntry = v.object({ metric: v.string(), data: maybe(numeric), unit: maybe(v.string()) });
 export type MetricEntry = v.InferOutput<typeof MetricEntry>;
@@ -12,5 +12,5 @@ export const MetricUnit = v.object({
 export type MetricUnit = v.InferOutput<typeof MetricUnit>;
 
 /** Units by metric. In a user's own table, the first unit of each metric is the chosen one. */
-export const UnitTable = v.object(sameForEachMetric(strictOptional(listOf(MetricUnit))));
+export const UnitTable = v.object(perMetric(strictOptional(listOf(MetricUnit))));
 export type UnitTable = v.InferOutput<typeof UnitTable>;

@@ -5,14 +5,14 @@ import type { MetricEntry, UnitTable } from './UnitTable';
 export type MetricKey = 'distance' | 'topSpeed' | 'powerPlays' | 'sprintDistance';
 
 interface Metric {
-  /** The server's name for it. */
+  /** The server's name for the metric. */
   Key: MetricKey;
-  /** The server's name for its value per minute, where there is one. */
+  /** The server's name for the metric's value per minute, if it has one. */
   PerMinuteKey?: string;
-  /** English. */
+  /** The metric's English name. */
   DisplayName: string;
   DefaultUnit: string;
-  /** For lists and tabs, where room is short. */
+  /** The short name, for lists and tabs. */
   label: TranslationKey;
   heading: TranslationKey;
   /** Whether the values of several sessions or players can be added. */
@@ -29,7 +29,7 @@ interface Metric {
   };
 }
 
-/** All that screens need to know of the main metrics, in the order in which they are shown. */
+/** Everything that screens need to know about the main metrics, in the order in which they are shown. */
 export const metricDefinitions: Readonly<Record<MetricKey, Metric>> = {
   distance: {
     Key: 'distance',
@@ -99,7 +99,7 @@ export const metricDefinitions: Readonly<Record<MetricKey, Metric>> = {
 export const mainMetrics = Object.values(metricDefinitions);
 
 /** A record with the same value for each metric, such as one schema for all. */
-export const sameForEachMetric = <Value>(value: Value) =>
+export const perMetric = <Value>(value: Value) =>
   Object.fromEntries(mainMetrics.map(({ Key }) => [Key, value])) as Record<MetricKey, Value>;
 
 /** The metrics by the names that are used in the code. */

@@ -11,7 +11,7 @@ export interface PickerItem {
 
 type TextOrNumber = string | number;
 
-/** A picker's items after their heading. The fields say where an entry has its key, value and label. */
+/** A heading and then one item for each entry. The fields say where an entry has its key, value and label. */
 export const getPickerItems = <Entry extends object>(
   heading: string,
   list: readonly Entry[],

@@ -9,7 +9,7 @@ export interface PositionState {
   sports: Sport[];
   subPositions: SubPosition[];
   subPositionsFormations: SubPosition[];
-  /** By the sport's id. Some sports have none. */
+  /** The sub-positions by the sport's id. Some sports have none. */
   subPositionsForSport: Record<number, SubPosition[]>;
 }
 
@@ -59,7 +59,7 @@ export const positionReducer = createReducer(initialState, (builder) => {
     });
 });
 
-/** Undefined until they have arrived. */
+/** The sport's sub-positions, or undefined until they have loaded. */
 export const selectSubPositionsOf =
   (sportId: number) =>
   ({ position }: Pick<RootState, 'position'>): readonly SubPosition[] | undefined =>

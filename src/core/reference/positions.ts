@@ -19,7 +19,7 @@ const find = (subPositions: readonly SubPosition[], id: Id) =>
     ? undefined
     : subPositions.find(({ subPositionId }) => Number(subPositionId) === Number(id));
 
-/** The line in which a sub-position plays; an empty text for one that is unknown. */
+/** The line in which a sub-position plays, or an empty text if the sub-position is unknown. */
 export const getPositionName = (subPositions: readonly SubPosition[], id: Id) => {
   const place = find(subPositions, id);
   if (!place) {
@@ -42,8 +42,8 @@ export const mayBelongToSport = (ofSport: readonly SubPosition[] | undefined, id
   id === null || id === undefined || ofSport === undefined || find(ofSport, id) !== undefined;
 
 /**
- * Adds `positionId`, the line, to a record with a sub-position. If the list lacks that one, as after a change of
- * sport, the record stays as it is.
+ * Adds `positionId`, the line, to a record with a sub-position. If the list lacks the sub-position, as after a
+ * change of sport, the record stays as it is.
  */
 export const getSubPositionIDFromFrontendID = <Place extends { subPositionId?: number }>(
   subPositions: readonly SubPosition[] | undefined,

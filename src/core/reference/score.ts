@@ -7,5 +7,5 @@ interface Score {
 export const scoreOf = ({ ourGoals = -1, theirGoals = -1 }: Score) =>
   ourGoals >= 0 && theirGoals >= 0 ? `${ourGoals} - ${theirGoals}` : '';
 
-/** The same where room is short: "2-1". */
+/** The score without spaces, for narrow places: "2-1". */
 export const shortScoreOf = (score: Score) => scoreOf(score).replaceAll(' ', '');

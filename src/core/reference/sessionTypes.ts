@@ -18,13 +18,16 @@ const allTypes = (): SessionTypeOption[] => [
   { key: translate('sessionTypeFilterSelector.Training'), value: SessionTypeFilter.TRAINING },
 ];
 
-/** The types that a player can filter by. Game formats exist only in soccer, and not in managed teams. */
+/**
+ * The types that a player can filter by. Game formats, whose values are above `TRAINING`, exist only in soccer, and not
+ * in managed teams.
+ */
 export const getSessionTypes = (userType: number, sportId: number | undefined) =>
   isSoccerFromSportId(sportId) && !isStrvSubAccount(userType)
     ? allTypes()
     : allTypes().filter(({ value }) => value <= SessionTypeFilter.TRAINING);
 
-/** The chosen type; all sessions once it is no longer offered, as after a change of sport. */
+/** The chosen type, or all sessions if that type is no longer offered, as after a change of sport. */
 export const offeredSessionType = (
   chosen: SessionTypeFilter,
   userType: number,

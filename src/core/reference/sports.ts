@@ -16,7 +16,7 @@ export const SportIds = {
   baseball: 12,
   volleyball: 13,
   cricket: 14,
-  /** In filters; nobody plays it. */
+  /** Only a choice in filters, not a real sport. */
   allSports: -1,
 } as const;
 
@@ -43,11 +43,13 @@ export const isSoccerFromSportId = (sportId: unknown) => sportId === SportIds.so
 export const getSportIcon = (sportId: unknown, fallback: IconName = 'icon24PxSoccer'): IconName =>
   (typeof sportId === 'number' ? sportIcons[sportId] : undefined) ?? fallback;
 
+/** The name of the sport with this id. */
 export const mapSportNameToSportIdAndPositions = (
   sportId: number | undefined,
   sports: readonly Sport[] | undefined,
 ) => sports?.find((sport) => sport.sportId === sportId)?.name;
 
+/** The name and the icon of the sport with this id. */
 export const mapSportToSportIdAndPositions = (sportId: number, sports: readonly Sport[] | undefined) => ({
   name: mapSportNameToSportIdAndPositions(sportId, sports),
   icon: getSportIcon(sportId),

@@ -7,11 +7,11 @@ import { router } from './router';
 export interface Destination {
   /** A scene's key. A link or push may contain any other text here, so it must be checked. */
   scene: string;
-  /** What the scene is opened with. */
+  /** The properties that the scene is opened with. */
   props?: object;
   /**
-   * By default, the scene opens over the home screen. `overShown`: over the scene that is shown now. `signIn`: it
-   * signs somebody in, so it opens at once.
+   * By default, the scene opens over the home screen. `overShown`: it opens over the scene that is shown now.
+   * `signIn`: it signs a user in, so it opens at once.
    */
   openMode?: 'overShown' | 'signIn';
   /** In the demo, the scene can only be looked at. It opens again once the user has an account of their own. */

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 /**
- * Gives a scene's screen. Written as `() => LoginScreen`, so that the screen's module is evaluated when the
- * scene first opens. What the screen is opened with is typed where it is opened.
+ * Returns a scene's screen. Written as `() => LoginScreen`, so that the screen's module is evaluated only when the
+ * scene first opens. The router checks the types of the screen's properties.
  */
 export type SceneLoader = () => ComponentType<never>;

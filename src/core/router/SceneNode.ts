@@ -11,9 +11,9 @@ export interface SceneNode {
   readonly isLayer?: true;
   readonly hidesTabBar?: true;
   readonly hasNoSwipeBack?: true;
-  /** No way leads back to it once another scene has opened. */
+  /** The user can't return to this scene once another one has opened. */
   readonly isLeftForGood?: true;
-  /** Pop-ups wait until the user has left it. */
+  /** Pop-ups wait until the user has left the scene. */
   readonly hasNoPopUps?: true;
   /** May be opened by a link, a push or app news. */
   readonly isOpenToOutside?: true;

@@ -1,7 +1,7 @@
 import type { SceneNode } from './SceneNode';
 import { openScene, popToScene, type SceneRoute, type SceneState, shownRoute } from './sceneState';
 
-/** What decides which scenes a user may open from outside. */
+/** The facts about a user that decide which scenes they may open from outside. */
 export interface Viewer {
   isDemo: boolean;
   isSubAccount: boolean;

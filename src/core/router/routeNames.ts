@@ -1,7 +1,7 @@
 import type { SceneNode } from './SceneNode';
 import type { SceneRoute, SceneState } from './sceneState';
 
-/** React Navigation allows no scene with the name of a container around it, so containers' names are marked. */
+/** In React Navigation, a scene can't have the name of a container around it, so containers' names are marked. */
 const CONTAINER_MARK = '/';
 
 export const routeNameOf = ({ key, children }: SceneNode) => (children ? key + CONTAINER_MARK : key);
@@ -20,7 +20,7 @@ const rename = (state: SceneState, nameOf: (route: SceneRoute) => string): Scene
 
 export const fromNavigators = (state: SceneState) => rename(state, ({ name }) => keyOfRouteName(name));
 
-/** Takes a complete state, in which every container holds something. */
+/** Converts a state for React Navigation. It must be complete: every container holds at least one scene. */
 export const toNavigators = (state: SceneState) =>
   rename(state, ({ name, state: inner }) => (inner ? name + CONTAINER_MARK : name));
 
@@ -33,7 +33,7 @@ const reuseUnchangedRoute = (route: SceneRoute, drawn: SceneRoute | undefined): 
   return state === drawn.state ? drawn : { ...route, state };
 };
 
-/** Keeps the old objects for those parts of the state that have not changed, so that they are not drawn again. */
+/** Keeps the old objects for parts of the state that have not changed, so that React doesn't render them again. */
 export const reuseUnchangedRoutes = (next: SceneState, drawn: SceneState): SceneState => {
   const drawnRoute = ({ key }: SceneRoute) => drawn.routes.find((route) => route.key === key);
   const routes = next.routes.map((route) => reuseUnchangedRoute(route, drawnRoute(route)));

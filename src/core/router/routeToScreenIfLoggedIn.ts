@@ -68,7 +68,7 @@ const openIfAllowed = (destination: Destination) => {
   }
 };
 
-/** The latest destination that could not be opened yet, since the home screen was not there. */
+/** The latest destination that has to wait until the home screen is there. */
 let waitingDestination: Destination | null = null;
 
 const openWaitingDestination = () => {
@@ -125,8 +125,8 @@ AppEventBus.listen(LOGOUT_EVENT, () => {
 });
 
 /**
- * Opens whatever a link, a push or a pop-up leads to. A sign-in opens at once. Anything else waits for the home
- * screen, opens only for users who may see it, and asks before something unsaved is lost.
+ * Opens the destination of a link, a push or a pop-up. A sign-in opens at once. Anything else waits for the home
+ * screen, opens only for users who may see it, and asks before unsaved changes are lost.
  */
 export const routeToScreenIfLoggedIn = (destination: Destination) => {
   if (destination.openMode === 'signIn') {

@@ -54,13 +54,13 @@ const setLayers = (layers: readonly OpenLayer[]) => {
 /** Layers above the tree, the topmost last. */
 export const sceneLayers = { get: () => openLayers, listen: layerChanges.listen };
 
-/** The state that was set last, until it is drawn: the navigators only return what is drawn already. */
+/** The state that was set last, until it is drawn. The navigators only return the state that is already drawn. */
 let pendingState: SceneState | null = null;
 navigationRef.addListener('state', () => {
   pendingState = null;
 });
 
-/** Before the container has mounted there is no state, and nothing to move. */
+/** The state that is on the screen. Before the container has mounted, it is the state in which the tree opens. */
 const drawnState = () => {
   const drawn = navigationRef.isReady()
     ? (navigationRef.getRootState() as SceneState | undefined)
@@ -104,12 +104,14 @@ export const router = {
     }
   },
 
-  /** Opens another copy of a scene, which may lie over itself: an article over the one that recommends it. */
+  /** Opens a new copy of a scene, even over itself, such as an article over the one that recommends it. */
   push<Key extends SceneKey>(key: Key, ...[props]: Properties<Key>) {
     show(pushScene(tree, state(), key, props));
   },
 
-  /** Closes the topmost layer, else leaves the shown scene. False on a first scene. */
+  /**
+   * Closes the topmost layer or, if none is open, the shown scene. Returns false if there is nothing to go back to.
+   */
   pop() {
     const layer = topmostLayer();
     if (layer) {
@@ -121,7 +123,9 @@ export const router = {
 
   canPop: () => topmostLayer() !== undefined || popScene(tree, state()) !== null,
 
-  /** Returns to a scene, or opens it over the home screen if a link has closed it. False if home is closed too. */
+  /**
+   * Goes back to a scene, or opens it over the home screen if a link has closed it. False if home is closed too.
+   */
   popTo(key: SceneKey) {
     const now = state();
     const home = popToScene(tree, now, 'homeScreen');
@@ -148,10 +152,10 @@ export const router = {
     setLayers(openLayers.filter(isSplash));
   },
 
-  /** The key of the shown scene, layers aside. */
+  /** The key of the shown scene. Layers don't count. */
   currentScene: () => shownPath(state()).at(-1),
 
-  /** For a key that came from outside: false for unknown scenes, and for those that only the app itself opens. */
+  /** Whether a key from outside names a scene that may be opened from there. False for unknown scenes too. */
   mayOpenFromOutside: (key: unknown, viewer: Viewer, props?: object): key is SceneKey =>
     typeof key === 'string' && mayOpenFromOutside(tree, key, viewer, props),
 

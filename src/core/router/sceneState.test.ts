@@ -17,7 +17,7 @@ import {
 
 const start = (key: string) => resetToScene(sceneTree, key) as SceneState;
 
-/** Opens one scene after another and gives the last state. */
+/** Opens one scene after another and returns the last state. */
 const go = (from: string, ...keys: string[]) =>
   keys.reduce((state, key) => openScene(sceneTree, state, key) as SceneState, start(from));
 
@@ -121,7 +121,7 @@ it.each([
     'profileScreen',
   ],
   ['another tab', ['nav_tabs', 'kinetagInfoScreen'], 'profileScreen', 'profileScreen'],
-])('replaces the shown scene alone by %s', (_what, [from = '', ...keys], key, places) => {
+])('replaces only the shown scene by %s', (_what, [from = '', ...keys], key, places) => {
   expect(waysBack(replaceScene(sceneTree, go(from, ...keys), key)).join(' ')).toBe(places);
 });
 
@@ -154,11 +154,11 @@ it.each([
   ['a scene that was closed', ['settings', 'homeScreen'], 'settingsScreen', false],
   ['a tab', ['contentHub'], 'contentHubScreen', true],
   ['a tab with something over it', ['contentHub', 'settings'], 'contentHubScreen', false],
-])('knows whether the user stays in %s', (_what, keys, key, isThere) => {
+])('knows whether the user is still in %s', (_what, keys, key, isThere) => {
   expect(isSceneOpen(sceneTree, go('nav_tabs', ...keys), key)).toBe(isThere);
 });
 
-it('leads from another tab to the first one, and to what was left open there', () => {
+it('goes from another tab to the first one, and to the scene that was left open there', () => {
   const state = go('nav_tabs', 'sessionsListScreen', 'profile', 'profileEditScreen');
   const tab = popScene(sceneTree, state) as SceneState;
   const home = showFirstTab(sceneTree, tab);

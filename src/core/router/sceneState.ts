@@ -8,7 +8,7 @@ export interface SceneRoute {
   state?: SceneState;
 }
 
-/** What a container holds; the shown route is the one at the index. */
+/** The open routes of a container. The route at `index` is shown. */
 export interface SceneState {
   index?: number;
   routes: readonly SceneRoute[];
@@ -18,13 +18,13 @@ export type SceneParameters = object | undefined;
 
 const shownIndex = ({ index, routes }: SceneState) => index ?? routes.length - 1;
 
-/** What a container shows: a scene, or another container. */
+/** The route that a container shows: a scene, or another container. */
 export const shownRoute = (state: SceneState) => state.routes[shownIndex(state)];
 
 const replaceAt = (routes: readonly SceneRoute[], index: number, route: SceneRoute) =>
   routes.map((former, place) => (place === index ? route : former));
 
-/** Shows a route that is open at a place. A stack closes what lies over it. */
+/** Shows the open route at `index`. A stack closes the routes above it. */
 const showAt = (node: SceneNode, { routes }: SceneState, index: number, route: SceneRoute): SceneState => ({
   index,
   routes: node.kind === 'tabs' ? replaceAt(routes, index, route) : [...routes.slice(0, index), route],
@@ -38,7 +38,7 @@ const childOf = (node: SceneNode, key: string) => node.children?.find((child) =>
 const newRoute = (node: SceneNode): SceneRoute =>
   node.children ? { name: node.key, state: firstState(node) } : { name: node.key };
 
-/** A container as it opens: tabs with all of their children, a stack with its first. */
+/** The state of a container that has just opened: tabs open all of their children, a stack only its first. */
 const firstState = (node: SceneNode): SceneState => {
   const children = scenesOf(node);
   return { index: 0, routes: (node.kind === 'tabs' ? children : children.slice(0, 1)).map(newRoute) };
@@ -56,7 +56,7 @@ export const completeState = (tree: SceneNode, state: SceneState | undefined): S
   return { index: shownIndex(state), routes };
 };
 
-/** The names of what is shown, from the outermost container to the scene. */
+/** The names of the shown containers and the shown scene, from the outermost container to the scene. */
 export const shownPath = (state: SceneState): string[] => {
   const route = shownRoute(state);
   return route ? [route.name, ...(route.state ? shownPath(route.state) : [])] : [];
@@ -72,7 +72,7 @@ const pathBelow = (node: SceneNode, key: string): string[] | null => {
   return null;
 };
 
-/** The container that is shown in another one, with what it holds; null when a scene is shown there. */
+/** The container that is shown inside another one, with its state. Null when a scene is shown there. */
 const shownContainer = (node: SceneNode, state: SceneState) => {
   const route = shownRoute(state);
   const container = route && childOf(node, route.name);
@@ -95,7 +95,7 @@ export const isInSuccessScene = (tree: SceneNode, state: SceneState) =>
 export const isInSceneWithoutPopUps = (tree: SceneNode, state: SceneState) =>
   isInSuccessScene(tree, state) || shownNodes(tree, state).some(({ hasNoPopUps }) => hasNoPopUps);
 
-/** The way to a key in the nearest container that is open around the shown scene. */
+/** The path to a scene or container in the nearest open container that has it. */
 const pathNearby = (node: SceneNode, state: SceneState, key: string): string[] | null => {
   const shown = shownContainer(node, state);
   const deeper = shown && pathNearby(shown.container, shown.inner, key);
@@ -107,11 +107,13 @@ const pathNearby = (node: SceneNode, state: SceneState, key: string): string[] |
 
 interface OpenOptions {
   params: SceneParameters;
-  /** Puts another copy over one that is open already. */
+  /** Opens another copy, even if the scene is open already. */
   isNewCopy?: boolean;
 }
 
-/** A container that opens by one of its later scenes holds that scene alone, so that "back" closes it. */
+/**
+ * The route to a scene. If a stack opens with one of its later scenes, it holds only that one: "back" closes both.
+ */
 const routeTo = (node: SceneNode, path: readonly string[], options: OpenOptions): SceneRoute => {
   const [next, ...rest] = path;
   const child = next === undefined ? undefined : childOf(node, next);
@@ -181,7 +183,7 @@ export const openScene = (tree: SceneNode, state: SceneState, key: string, param
 export const pushScene = (tree: SceneNode, state: SceneState, key: string, params?: SceneParameters) =>
   openByKey(tree, state, key, { params, isNewCopy: true });
 
-/** Leaves the shown scene, and a container with its last one. Null when nothing lies below. */
+/** Closes the shown scene, and its container if no other scene is open there. Null when nothing lies below. */
 export const popScene = (tree: SceneNode, state: SceneState): SceneState | null => {
   const shown = shownContainer(tree, state);
   const inner = shown && popScene(shown.container, shown.inner);
@@ -208,7 +210,7 @@ export const isSceneOpen = (tree: SceneNode, state: SceneState, key: string): bo
   );
 };
 
-/** Leaves another tab for the first one, with what is open there. Null when that one is shown, or no tabs are. */
+/** Switches to the first tab and what is open there. Null if that tab is shown already, or if no tabs are shown. */
 export const showFirstTab = (tree: SceneNode, state: SceneState): SceneState | null => {
   if (tree.kind === 'tabs') {
     return shownIndex(state) > 0 ? { index: 0, routes: state.routes } : null;
@@ -220,7 +222,9 @@ export const showFirstTab = (tree: SceneNode, state: SceneState): SceneState | n
   );
 };
 
-/** The route after going back to the scene within it, or that scene's own route. Null if it is not open there. */
+/**
+ * The route after going back to the scene inside it, or to the route itself. Null if the scene is not open there.
+ */
 const popWithin = (parent: SceneNode, route: SceneRoute, key: string): SceneRoute | null => {
   const node = childOf(parent, route.name);
   const state = node?.children && route.state ? popToScene(node, route.state, key) : null;
@@ -230,7 +234,7 @@ const popWithin = (parent: SceneNode, route: SceneRoute, key: string): SceneRout
   return route.name === key ? route : null;
 };
 
-/** Goes back to an open scene, wherever it lies, and closes what lies over it. Null when it is not open. */
+/** Goes back to an open scene, wherever it is, and closes the scenes over it. Null if the scene is not open. */
 export const popToScene = (tree: SceneNode, state: SceneState, key: string): SceneState | null => {
   const shown = shownIndex(state);
   const nearestFirst = state.routes
@@ -272,7 +276,7 @@ const showsTabs = (node: SceneNode, state: SceneState): boolean => {
   return node.kind === 'tabs' || (shown !== null && showsTabs(shown.container, shown.inner));
 };
 
-/** Removes the former scene from below the new one; tabs keep their first scenes. */
+/** Removes the replaced scene from below the new one. Tabs keep their first scenes. */
 const removeReplacedScene = (tree: SceneNode, before: SceneState, after: SceneState): SceneState => {
   const index = shownIndex(before);
   const former = shownContainer(tree, before);

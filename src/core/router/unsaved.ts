@@ -3,7 +3,7 @@ import { use, useEffect, useEffectEvent } from 'react';
 
 interface UnsavedCheck {
   isUnsaved: () => boolean;
-  /** The route of the screen that would lose something. */
+  /** The route of the screen that has unsaved changes. */
   routeKey: string | undefined;
   outlivesScreen: boolean;
 }
@@ -11,8 +11,8 @@ interface UnsavedCheck {
 const unsavedChecks = new Set<UnsavedCheck>();
 
 /**
- * Call this on a screen that would lose something when it closes: a link or a push then asks the user first. With
- * `outlivesScreen`, that is only lost when the app restarts.
+ * Call this on a screen that would lose unsaved changes when it closes: a link or a push then asks the user first.
+ * With `outlivesScreen`, the changes are only lost when the app restarts.
  */
 export const useUnsavedChanges = (isUnsaved: () => boolean, outlivesScreen = false) => {
   const routeKey = use(NavigationRouteContext)?.key;
@@ -26,12 +26,12 @@ export const useUnsavedChanges = (isUnsaved: () => boolean, outlivesScreen = fal
   }, [routeKey, outlivesScreen]);
 };
 
-/** Whether something unsaved would be lost with one of these routes. */
+/** Whether closing these routes would lose unsaved changes. */
 export const hasUnsavedChanges = (routeKeys: readonly string[]) =>
   [...unsavedChecks].some(
     ({ isUnsaved, routeKey = '', outlivesScreen }) =>
       !outlivesScreen && routeKeys.includes(routeKey) && isUnsaved(),
   );
 
-/** Whether a restart of the app would lose something. */
+/** Whether a restart of the app would lose unsaved changes. */
 export const isAnythingUnsaved = () => [...unsavedChecks].some(({ isUnsaved }) => isUnsaved());

@@ -4,7 +4,7 @@ import { credentialStore } from '@/platform/storage/credentialStore';
 const USED_LINKS = 'SPENT_LINK';
 const ANSWERED_START_LINK = 'ANSWERED_START_LINK';
 
-/** The phone's credential store holds about 2000 characters for each entry. */
+/** The phone's credential store can hold about 2000 characters in each entry. */
 const MAX_KEYS = 40;
 
 /** The key of the sign-in or the invitation that started the app. */
@@ -17,7 +17,8 @@ export const isLinkUsed = async (key: string) => (await usedKeys()).includes(key
 
 /**
  * Whether the link that started the app was answered before. Android delivers an old link again when the app is
- * reopened from the list of recent apps. After any other start, the user has tapped the link again.
+ * reopened from the list of recent apps. If the app was started in another way since, the user has tapped the link
+ * again.
  */
 export const isStartLinkAnswered = async (key: string) => {
   startKey = key;

@@ -1,10 +1,10 @@
 const ASCII = /^[!-~]*$/;
 
-/** Null for a text that is not an absolute address. */
+/** Parses an absolute web address. Returns null for any other text. */
 export const parseUrl = (text: string) => {
   try {
     const url = new URL(text);
-    // The phones' parser lets letters through that look like a slash or a dot, and a request may read them as such.
+    // The phones' URL parser accepts letters that look like a slash or a dot, and a request may treat them as such.
     return ASCII.test(url.host) ? url : null;
   } catch {
     return null;

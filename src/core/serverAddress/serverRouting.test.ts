@@ -2,7 +2,7 @@ import { createServer, type Server } from 'node:http';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
 
 let service: Server;
-/** Null makes the service stay silent. */
+/** The routing service's answer. With null, the service never answers. */
 let answer: unknown;
 
 beforeAll(async () => {
@@ -19,7 +19,7 @@ afterAll(() => {
   service.close();
 });
 
-/** Asks in a build whose routing service is the test's own. */
+/** Looks for the user's server in a build that uses the test's own routing service. */
 const findServer = () => {
   const address = service.address();
   process.env.EXPO_PUBLIC_SERVER_ROUTING_DEV_ENDPOINT = `http://127.0.0.1:${typeof address === 'object' && address?.port}`;
@@ -44,7 +44,7 @@ it.each([
   [{ domain: 'javascript:alert(1)//', apiFolder: 'app' }, null],
   [{ domain: 'https://evil.example', apiFolder: 'app' }, null],
   [{ domain: 7 }, null],
-])('takes from %j only a server that it may trust', async (routed, server) => {
+])('accepts only a trusted server from the answer %j', async (routed, server) => {
   answer = routed;
   expect(await findServer()).toBe(server);
 });

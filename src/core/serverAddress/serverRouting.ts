@@ -12,7 +12,7 @@ import { trustedServer } from './trustedServer';
 const GET_USER_SERVER = ({ id }: { id: Segment }) =>
   `${SERVER_ROUTING_ENDPOINT}/server/2/${encodeSegment(id)}`;
 
-/** The routing service's answer. Both are empty for a user that it doesn't know. */
+/** The routing service's answer. Both texts are empty for an unknown user. */
 const UserServerRecord = v.object({ domain: v.string(), apiFolder: v.string() });
 
 /** The sign-in can continue without the answer, so the timeout is short. */
@@ -49,7 +49,7 @@ export const findUserServer = async ({ direct }: Api, userKey: string) => {
   }
 };
 
-/** Sends all further requests there, also after a restart. */
+/** Sends all further requests to this server, also after a restart. */
 export const moveToServer = async (url: string) => {
   await storeData(RUNVIK_API_SERVER_CACHE, url);
   setApiBaseUrl(url);

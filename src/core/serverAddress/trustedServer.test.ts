@@ -13,7 +13,7 @@ it.each([
   ['http://127.0.0.1:9/other/', 'http://127.0.0.1:9/other'],
   ['https://eu.runvik.example/app', 'https://eu.runvik.example/app'],
   ['https://runvik.co.uk', 'https://runvik.co.uk'],
-  // Some parsers take what stands before the at sign for a user's name.
+  // Some parsers treat the text before the at sign as a user name.
   ['https://api.runvik.example\\@evil.example', 'https://api.runvik.example/@evil.example'],
   ['https://api.runvik.example@evil.example/', null],
   ['https://evil.example／.runvik.example', null],

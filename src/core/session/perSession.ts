@@ -1,6 +1,6 @@
 import { currentSession, type Session } from './session';
 
-/** Remembers something for one user's session only: in the next one it begins anew. */
+/** Keeps a value for one user's session only. The next session starts with a new value. */
 export const perSession = <Value>(create: () => Value) => {
   let owner: Session | undefined;
   let value: Value;

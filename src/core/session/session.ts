@@ -1,6 +1,6 @@
 /**
- * One user's time between sign-in and sign-out. A session starts without a token, takes the one of the first
- * sign-in, and ends with a sign-out or with the sign-in of somebody else.
+ * The time between one user's sign-in and sign-out. A session starts without a token, takes the token of the first
+ * sign-in, and ends with a sign-out or when another user signs in.
  */
 export interface Session {
   token: string | null;
@@ -25,7 +25,9 @@ const belongsToSameUser = (token: string | null) =>
   current.token === token ||
   (token !== null && (current.token === null || userIdOf(current.token) === userIdOf(token)));
 
-/** Continues the session for the same user; for anybody else it ends, and a new one begins. */
+/**
+ * Gives the session this token if it has none yet or the user is the same. Otherwise, ends it and begins a new one.
+ */
 export const changeCurrentSession = (token: string | null) => {
   if (belongsToSameUser(token)) {
     current.token = token;

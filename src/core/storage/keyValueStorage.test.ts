@@ -28,7 +28,7 @@ it('deletes the oldest answers when the store is full, but never the user', asyn
   }
   expect(await storedKeys()).toContain('day/9');
   expect(await storedKeys()).not.toContain('day/1');
-  // Values that are written at the same time share the room that is made.
+  // Values that are written at the same time share the space that was freed.
   const name = 'y'.repeat(300);
   await Promise.all([storeData(USER_DATA_KEY, { userId: 7, name }), storeData('day/10', answer(10))]);
   expect(await retrieveData(USER_DATA_KEY)).toEqual({ userId: 7, name });
@@ -42,7 +42,7 @@ it('deletes the older value when the new one is too large to be stored', async (
   expect(await storedKeys()).toEqual([]);
 });
 
-it('sweeps answers that are older than a month', async () => {
+it('deletes answers that are older than a month', async () => {
   const now = Date.now();
   await storeData('new', answer(now - 29 * DAY_MS));
   await storeData('old', answer(now - 32 * DAY_MS));

@@ -25,7 +25,7 @@ const parsed = (text: string | null): unknown => {
   }
 };
 
-/** Null if nothing is stored, and also for a damaged value, 0, false or an empty text. */
+/** Reads a stored value. Null if there is none, and also for a damaged value, 0, false or an empty text. */
 export const retrieveData = async (key: string): Promise<unknown> => {
   try {
     return parsed(await keyValueStore.get(key)) || null;
@@ -126,7 +126,7 @@ const write = async (key: string, text: string): Promise<void> => {
   }
 };
 
-/** Android can't read back a row of 2 MB. Letters beyond English ones take up to three bytes. */
+/** Android can't read back a row of 2 MB, and letters that English doesn't have take up to three bytes. */
 const MAX_CHARACTERS = 1_000_000;
 
 /**
@@ -164,16 +164,16 @@ export const asyncRemoveOldKeys = () => {
 export const removeStoredAnswers = () => storedAnswers().then(removeAnswers).catch(logError);
 
 /**
- * Matches the keys of what a user did without a network. It outlasts a sign-out, and is sent after their next
- * sign-in.
+ * Matches the keys of changes that a user made without a network. A sign-out keeps them, and they are sent after
+ * the same user's next sign-in.
  */
 const UNSENT = /^(?:UNSENT_WORKOUTS|ANSWERED)_([^_]+)/;
 
-/** For an account that is deleted. */
+/** Call this when an account is deleted. */
 export const removeUnsentData = (userId: number) =>
   removeWhere((key) => UNSENT.exec(key)?.[1] === String(userId)).catch(logError);
 
-/** While the player looks at the demo, its data is stored apart. It is deleted when they leave the demo. */
+/** While the player looks at the demo, its data is stored separately. It is deleted when they leave the demo. */
 export const setVisitingDemo = async (isVisitingDemo: boolean) => {
   const hasEnded = isDemoVisit && !isVisitingDemo;
   isDemoVisit = isVisitingDemo;
@@ -185,8 +185,8 @@ export const setVisitingDemo = async (isVisitingDemo: boolean) => {
 const isKept = (key: string) => [USER_LANGUAGE_KEY, KEPT_INVITATION].includes(key) || UNSENT.test(key);
 
 /**
- * Deletes everything but the session token (the sign-out removes it separately), what is still to be sent, the
- * language chosen on this phone, and an invitation that waits for the next user.
+ * Deletes everything except the session token (the sign-out removes it separately), changes that must still be
+ * sent, the language chosen on this phone, and an invitation that waits for the next user.
  */
 export const clearKeyValueStore = async () => {
   await Promise.all(

@@ -30,7 +30,7 @@ export type AppThunk<Result = void> = (
 
 const thunksWithoutSession = new WeakSet<AppThunk<unknown>>();
 
-/** For loads without user data, such as countries: they go on after a sign-in or sign-out. */
+/** Lets a load without user data, such as the list of countries, continue after a sign-in or sign-out. */
 export const withoutSession = <Result>(thunk: AppThunk<Result>) => {
   thunksWithoutSession.add(thunk);
   return thunk;

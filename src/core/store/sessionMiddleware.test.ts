@@ -13,7 +13,7 @@ const tokens: (string | undefined)[] = [];
 beforeEach(async () => {
   tokens.length = 0;
   const started = await startTestServer((api) => {
-    // Answers when the test lets it.
+    // Answers only when the test calls `release`.
     api.get('/api/slow', async ({ headers }) => {
       tokens.push(headers['x-xsrf-token'] as string | undefined);
       await new Promise<void>((resolve) => {
@@ -34,7 +34,7 @@ const changeTo =
 
 const untilAsked = () => waitFor(() => expect(tokens).not.toEqual([]));
 
-it('drops what a thunk still does after another user has come', async () => {
+it('drops everything that a thunk dispatches after another user has signed in', async () => {
   const store = createAppStore();
   store.dispatch(changeTo('1:first'));
   let secondThunkRan = false;

@@ -1,6 +1,6 @@
 export const sleep = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
-/** A wait that can be given up: it then fails with "Cancelled". */
+/** A timer that can be cancelled. Its promise then rejects with "Cancelled". */
 export const delay = (ms: number) => {
   let timer: ReturnType<typeof setTimeout>;
   let fail: (reason: Error) => void;

@@ -1,8 +1,8 @@
 import * as v from 'valibot';
-import { flag, maybe, numeric, requiredFlag } from '@/core/data/readers';
+import { flag, maybe, numeric, yesOrNo } from '@/core/data/readers';
 import { UserTypes } from '@/core/userTypes';
 
-/** What is missing or damaged counts as null. */
+/** An optional member. A missing or damaged value counts as null. */
 const orNull = <const Schema extends v.GenericSchema>(schema: Schema) =>
   v.optional(v.fallback(v.nullable(schema), null), null);
 
@@ -14,8 +14,8 @@ export const TeamInfo = v.object({
 });
 
 /**
- * The signed-in user, as the phone also remembers them; without a `userId` nobody is signed in. Earlier versions of the
- * app have stored numbers and flags as the server had sent them.
+ * The signed-in user, also stored on the phone. Without a `userId`, nobody is signed in. Earlier versions of the
+ * app stored numbers and flags in the form in which the server sent them.
  */
 export const ActiveUserRecord = v.object({
   userId: v.nullable(numeric),
@@ -26,30 +26,30 @@ export const ActiveUserRecord = v.object({
   ownerID: maybe(numeric),
   email: orNull(v.string()),
   playerId: orNull(numeric),
-  /** The name that is shown. */
+  /** The name that the app shows. */
   name: orNull(v.string()),
   firstName: orNull(v.string()),
-  isCoach: maybe(requiredFlag),
+  isCoach: maybe(yesOrNo),
   betaUserType: v.optional(v.unknown()),
   /** Whether the user may be asked for a store review. Undefined until the server has answered. */
-  userReviewEnable: maybe(requiredFlag),
-  isRunvikKiosk: maybe(requiredFlag),
-  isRunvikDebugEnabled: maybe(requiredFlag),
+  userReviewEnable: maybe(yesOrNo),
+  isRunvikKiosk: maybe(yesOrNo),
+  isRunvikDebugEnabled: maybe(yesOrNo),
   isRunvikTeamPrivate: flag,
-  /** Owns a pod. */
-  isKinetagUser: maybe(requiredFlag),
+  /** Whether the user owns a pod. */
+  isKinetagUser: maybe(yesOrNo),
   runvikFlags: v.optional(v.unknown()),
-  hasHadDeviceConnected: maybe(requiredFlag),
+  hasHadDeviceConnected: maybe(yesOrNo),
   isDemo: flag,
   isSocialSignIn: flag,
-  isMagicSignIn: maybe(requiredFlag),
+  isMagicSignIn: maybe(yesOrNo),
   isProfileComplete: flag,
   initialDefaultSportSet: flag,
   teamInfo: orNull(TeamInfo),
   region: maybe(v.string()),
   pushNotificationRegion: maybe(v.string()),
   language: orNull(v.string()),
-  /** A coach of the live-session flow. */
+  /** Whether the user is a coach of live sessions. */
   isLiveAppUser: flag,
 });
 export type ActiveUserRecord = v.InferOutput<typeof ActiveUserRecord>;

@@ -14,11 +14,11 @@ export const CHANGE_LANGUAGE = createAction<string>('CHANGE_LANGUAGE');
 export const SPORT_UPDATE_SUCCESS = createAction('SPORT_UPDATE_SUCCESS');
 /** The coaching messages that fit what the user has done so far. */
 export const TREVANI_EDITORIALS_RECEIVED = createAction<Editorial[]>('TREVANI_EDITORIALS_RECEIVED');
-/** Makes what is on screen show its texts in this language. */
+/** Makes the open screens show their texts in this language. */
 export const UPDATE_FORCE_RENDER_LANG = createAction<string>('UPDATE_FORCE_RENDER_LANG');
 
 export interface UserDataState extends ActiveUserRecord {
-  /** True when all coaching messages that arrived last are for first-time users. */
+  /** True if the coaching messages that arrived last are all for first-time users. */
   isFTU: boolean | null;
   runvikDiscountCode: string | null;
   forceRenderLang: string | null;
@@ -44,14 +44,14 @@ const initialState: UserDataState = {
   isLiveAppUser: false,
 };
 
-/** Somebody else owns the account, such as the coach of a managed team. */
+/** Whether somebody else owns the account, such as the coach of a managed team. */
 export const selectIsManaged = ({ userData }: Pick<RootState, 'userData'>) => (userData.ownerID ?? 0) > 0;
 
-/** A changed name is in the profile first. */
+/** The profile's name comes first, since a changed name arrives there first. */
 export const selectUserName = ({ profile, userData }: Pick<RootState, 'profile' | 'userData'>) =>
   profile.profileData?.displayName ?? userData.name ?? '';
 
-/** For a greeting. */
+/** The user's first name, for greetings. */
 export const selectFirstName = (state: Pick<RootState, 'profile' | 'userData'>) => {
   const name = selectUserName(state);
   const first = state.userData.firstName ?? '';

@@ -1,4 +1,4 @@
-/** The reference: its keys are the keys of every table, and it answers what another language lacks. */
+/** The English texts. They define the keys of all tables, and replace texts that another language lacks. */
 export const translationsEn = {
   error: {
     'An error occurred': 'An error occurred',
@@ -1583,7 +1583,7 @@ export type TranslationKey = {
   [Group in keyof English]: `${Group}.${keyof English[Group] & string}`;
 }[keyof English];
 
-/** A table in another language. The list entry for all positions stays English everywhere. */
+/** A table in another language. `AllPositions` is never translated, so it is shown in English everywhere. */
 export type TranslationTable = {
   readonly [Group in keyof English]: {
     readonly [Key in Exclude<keyof English[Group], 'AllPositions'>]: string;

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { maybe, numeric } from '@/core/data/readers';
-import { sameForEachMetric } from '@/core/reference/metrics';
+import { perMetric } from '@/core/reference/metrics';
 
 const BenchmarkFigure = maybe(v.object({ value: numeric, unit: maybe(v.string()) }));
 
@@ -9,7 +9,7 @@ export const BenchmarkRecord = v.object({
   sessionId: numeric,
   /** Unix seconds. */
   startTimestamp: numeric,
-  metrics: v.object(sameForEachMetric(BenchmarkFigure)),
+  metrics: v.object(perMetric(BenchmarkFigure)),
 });
 export type BenchmarkRecord = v.InferOutput<typeof BenchmarkRecord>;
 

@@ -13,7 +13,7 @@ interface BenchmarkRowProps {
   metric: MetricKey;
 }
 
-/** One test's figure, which opens the test. */
+/** The figure of one benchmark test. A tap opens the test. */
 export const BenchmarkRow = ({ benchmark, metric }: BenchmarkRowProps) => {
   const { value, unit } = benchmark.metrics[metric] ?? {};
   return (

@@ -16,7 +16,7 @@ interface CalendarBenchmarkCardProps {
   testID?: string;
 }
 
-/** A day's session that was a benchmark test. */
+/** A session in the calendar that was a benchmark test. */
 export const CalendarBenchmarkCard = ({
   title,
   metrics,

@@ -25,7 +25,7 @@ const Difference = ({ percentage }: { percentage: number }) => {
   );
 };
 
-/** The highest value, and half of it. */
+/** The labels of the axis: the highest value, and half of it. */
 const Axis = ({ highest }: { highest: number }) => (
   <View style={styles.axis} aria-hidden>
     {[highest, highest / 2].map((value, index) => (

@@ -18,9 +18,9 @@ interface ComparisonCardProps {
 
 /** Shows players without tests what a comparison will look like. */
 const ComparisonPlaceholder = () => (
-  <View style={styles.outlook} accessible={false}>
+  <View style={styles.placeholder} accessible={false}>
     {[45, 70, 90].map((percentage) => (
-      // `LevelBar` grows along its parent's direction, which is sideways in the row.
+      // `LevelBar` grows in its parent's direction. Without this view, that would be the row's, which is sideways.
       <View key={percentage}>
         <LevelBar percentage={percentage} width={scaleModerate(8)} skipAnimation />
       </View>
@@ -29,14 +29,14 @@ const ComparisonPlaceholder = () => (
 );
 
 /** A player who has taken fewer tests than this is invited to take another one. */
-const ENOUGH_TESTS = 3;
+const MIN_TESTS = 3;
 
 export const ComparisonCard = ({ entries, count, onTakeTest, shareButton }: ComparisonCardProps) => {
   const isComparison = entries.length > 1;
   return (
     <HalvornOneCard title={translate('benchmarkDetailsScreen.Comparison')} icon={shareButton}>
       {isComparison ? <ComparisonBars entries={entries} /> : <ComparisonPlaceholder />}
-      {entries.length > 0 && count < ENOUGH_TESTS && (
+      {entries.length > 0 && count < MIN_TESTS && (
         <View style={styles.info}>
           <HalvornText style={[uiKitTypography.HEADING_3, styles.text]}>
             {translate(
@@ -64,7 +64,7 @@ export const ComparisonCard = ({ entries, count, onTakeTest, shareButton }: Comp
 };
 
 const styles = StyleSheet.create({
-  outlook: {
+  placeholder: {
     flexDirection: 'row',
     justifyContent: 'space-evenly',
     height: scaleModerate(154),

@@ -61,7 +61,7 @@ const LatestTestsCard = ({ benchmarks }: { benchmarks: readonly BenchmarkRecord[
   return (
     <ShareableCard
       name="Benchmark"
-      what={translate('benchmarkHomeCard.My Benchmarks')}
+      title={translate('benchmarkHomeCard.My Benchmarks')}
       testID="homeBenchmarkCard"
     >
       {(shareButton) => (

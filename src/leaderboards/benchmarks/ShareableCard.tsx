@@ -6,14 +6,14 @@ interface ShareableCardProps {
   /** The card's name in analytics, reported when the user shares it. */
   name: string;
   /** The card's title. */
-  what?: string;
+  title?: string;
   onShare?: () => void;
   testID?: string;
   /** Draws the card with the button that shares its picture. */
   children: (shareButton: ReactNode) => ReactNode;
 }
 
-export const ShareableCard = ({ name, what, onShare, testID, children }: ShareableCardProps) => {
+export const ShareableCard = ({ name, title, onShare, testID, children }: ShareableCardProps) => {
   const card = useRef<ShareableViewHandle>(null);
   const share = () => {
     onShare?.();
@@ -21,7 +21,7 @@ export const ShareableCard = ({ name, what, onShare, testID, children }: Shareab
   };
   return (
     <ShareableView ref={card} testID={testID}>
-      {children(<ShareButton onSharePress={share} what={what} />)}
+      {children(<ShareButton onSharePress={share} what={title} />)}
     </ShareableView>
   );
 };

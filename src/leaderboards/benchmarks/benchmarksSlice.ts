@@ -5,7 +5,7 @@ export const BENCHMARK_ALL_SUCCESS = createAction<BenchmarkRecord[]>('BENCHMARK_
 export const BENCHMARK_NOTABLE_SUCCESS = createAction<NotableBenchmarks>('BENCHMARK_NOTABLE_SUCCESS');
 
 export interface BenchmarksState {
-  /** In the server's order; null until they have arrived. */
+  /** The tests in the server's order. Null until they are loaded. */
   benchmarks: BenchmarkRecord[] | null;
   notableBenchmarks: NotableBenchmarks | null;
 }

@@ -63,7 +63,7 @@ export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => 
           <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
             <ShareableCard
               name="BenchmarkMetricCard"
-              what={getMetricDisplayNameLocalised(metric)}
+              title={getMetricDisplayNameLocalised(metric)}
               onShare={() => track('Share Press BenchmarkMetricCard')}
             >
               {(shareButton) => (
@@ -82,7 +82,7 @@ export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => 
             {benchmarks.notableBenchmarks ? (
               <ShareableCard
                 name="BenchmarkComparisonCard"
-                what={translate('benchmarkDetailsScreen.Comparison')}
+                title={translate('benchmarkDetailsScreen.Comparison')}
                 onShare={() => track('Share Press BenchmarkComparisonCard')}
               >
                 {(shareButton) => (
@@ -96,6 +96,7 @@ export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => 
               </ShareableCard>
             ) : (
               <HalvornOneCard title={translate('benchmarkDetailsScreen.Comparison')}>
+                {/* Shows only that the comparison is loading, or could not be loaded. */}
                 <Loaded load={load}>{() => null}</Loaded>
               </HalvornOneCard>
             )}

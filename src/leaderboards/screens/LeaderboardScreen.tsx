@@ -52,7 +52,7 @@ interface RankingProps {
   metric: MetricKey;
 }
 
-/** Opens scrolled to the player's own place. */
+/** The places of a leaderboard. The list opens at the player's own place. */
 const Ranking = ({ leaderboard, metric }: RankingProps) => {
   const topRanks = useAppSelector(({ leaderboards }) => leaderboards.topRanks[leaderboard.leaderboardID]);
   const ranks = leaderboard.rankings?.[metric] ?? [];

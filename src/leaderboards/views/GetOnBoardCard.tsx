@@ -4,7 +4,7 @@ import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { LaurelWreath } from './LaurelWreath';
+import { Laureate } from './Laureate';
 
 interface GetOnBoardCardProps {
   title: string;
@@ -22,9 +22,9 @@ export const GetOnBoardCard = ({ title, onSync, onYearly, style }: GetOnBoardCar
       <HalvornText style={uiKitTypography.BODY_2}>
         {translate('leaderboardsScreen.Get on the board!').toUpperCase()}
       </HalvornText>
-      <LaurelWreath color={uiKitColors.GREEN} height={scaleModerate(72)}>
+      <Laureate color={uiKitColors.GREEN} height={scaleModerate(72)}>
         <Avatar profileImage={avatar} />
-      </LaurelWreath>
+      </Laureate>
       <HalvornText>{translate('leaderboardsScreen.Every day you can')}</HalvornText>
       <HalvornButton primary noFlex onPress={onSync}>
         {translate('leaderboardsScreen.Sync a session').toUpperCase()}

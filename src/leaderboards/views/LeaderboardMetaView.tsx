@@ -12,7 +12,7 @@ interface LeaderboardMetaViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A leaderboard's category and time range. */
+/** A leaderboard's category, and when it was last updated. */
 export const LeaderboardMetaView = ({ leaderboard, style }: LeaderboardMetaViewProps) => {
   const genderIcon = renderGenderIcon(leaderboard.filterGender);
   const updatedAt = formatDate(new Date(timestampToMillis(leaderboard.timestampLastRun)), 'HH:mm');

@@ -6,7 +6,7 @@ import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { formatNumber } from '@/i18n/format';
 import { translate, translateUnit } from '@/i18n/translate';
 import type { RankEntry } from '@/leaderboards/LeaderboardRecord';
-import { LaurelWreath, laurelColor } from './LaurelWreath';
+import { Laureate, wreathColorOf } from './Laureate';
 import { rankName } from './ranks';
 
 export const ROW_HEIGHT = scaleModerate(56);
@@ -21,7 +21,7 @@ const movementName = (movement: ArrowDirection) =>
 export const LeaderboardRow = ({ rank }: { rank: RankEntry }) => {
   const { position, displayName, value, unit, isCurrentPlayer, profileImage, delta } = rank;
   const color = isCurrentPlayer ? uiKitColors.ORANGE_TINT_ORANGE_TINT_5 : uiKitColors.PRIMARY_HALVORN_WHITE;
-  const wreathColor = laurelColor(position);
+  const wreathColor = wreathColorOf(position);
   const movement = isCurrentPlayer ? movementOf(delta) : undefined;
 
   const place = (
@@ -38,9 +38,9 @@ export const LeaderboardRow = ({ rank }: { rank: RankEntry }) => {
     >
       <View style={styles.rank}>
         {wreathColor ? (
-          <LaurelWreath color={wreathColor} height={scaleModerate(28)}>
+          <Laureate color={wreathColor} height={scaleModerate(28)}>
             {place}
-          </LaurelWreath>
+          </Laureate>
         ) : (
           place
         )}

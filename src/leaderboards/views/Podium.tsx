@@ -4,7 +4,7 @@ import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { formatNumber } from '@/i18n/format';
 import { translateUnit } from '@/i18n/translate';
 import type { RankEntry } from '@/leaderboards/LeaderboardRecord';
-import { LaurelWreath, laurelColor } from './LaurelWreath';
+import { Laureate, wreathColorOf } from './Laureate';
 import { rankName } from './ranks';
 
 /** From left to right. The second and the third place stand a step lower than the first. */
@@ -25,14 +25,14 @@ export const Podium = ({ topThree }: { topThree: readonly RankEntry[] }) => (
           <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD}>
             {rank ? `${formatNumber(rank.value)} ${translateUnit(rank.unit)}` : ' '}
           </HalvornText>
-          <LaurelWreath
+          <Laureate
             // Two players may share a place, so the colour depends on their position and not on the column.
-            color={laurelColor(rank?.position ?? place) ?? ''}
+            color={wreathColorOf(rank?.position ?? place) ?? ''}
             height={scaleModerate(64)}
             style={styles.wreath}
           >
             <Avatar profileImage={rank?.profileImage ? { uri: rank.profileImage } : null} imageSize={47} />
-          </LaurelWreath>
+          </Laureate>
           <HalvornText style={styles.name} numberOfLines={1}>
             {rank?.displayName ?? ' '}
           </HalvornText>

@@ -18,6 +18,7 @@ export const DateTimeControl = ({
     minimumDate={minDate}
     maximumDate={maxDate}
     onValueChange={(_event, date) => onPick(date)}
+    // Times are chosen on a 24-hour clock, as the app shows them.
     locale={mode === 'date' ? undefined : 'en_GB'}
     accessibilityLabel={accessibilityLabel}
     testID={testID}

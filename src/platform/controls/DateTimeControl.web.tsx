@@ -18,7 +18,7 @@ const row: CSSProperties = {
 
 const invisible: CSSProperties = { ...row, opacity: 0 };
 
-/** While it has the focus the input covers the row's text, so that one sees what one types. */
+/** The focused input covers the row's text, so that users see what they type. */
 const focused: CSSProperties = {
   ...row,
   padding: '0 8px',
@@ -33,7 +33,7 @@ const focused: CSSProperties = {
 
 const wheel: CSSProperties = { margin: 'auto', border: 'none', font: '24px MarkPro, sans-serif' };
 
-/** Smaller years are only half typed: on the way to 2001 the input contains 0002, 0020 and 0200. */
+/** A smaller year is only half typed: while the user types 2001, the input contains 0002, 0020 and 0200. */
 const FIRST_YEAR = '1000';
 
 /** Without this, the browser opens its date list only after a tap on the small icon at the input's end. */

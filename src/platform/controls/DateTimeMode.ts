@@ -2,10 +2,9 @@ import type { InvalidProps } from './fieldError';
 
 export type DateTimeMode = 'date' | 'datetime' | 'time';
 
-/** All dates are moments of this phone's own day and clock. */
+/** All dates are in the phone's own time zone. */
 export interface DateTimeControlProps {
   mode: DateTimeMode;
-  /** The chosen date, if there is one. */
   date: Date | undefined;
   /** The date that the control shows when it opens. */
   opensAt: Date;
@@ -18,7 +17,7 @@ export interface DateTimeControlProps {
   confirmText: string;
   cancelText: string;
   isWheel: boolean;
-  /** What the row under the control shows. */
+  /** The text of the form row under the control. */
   shownDate?: string;
   accessibilityLabel?: string;
   testID?: string;

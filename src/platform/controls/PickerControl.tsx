@@ -21,7 +21,7 @@ export const PickerControl = <Value extends PickerValue>({
     onValueChange={onValueChange}
     enabled={isEnabled}
     prompt={prompt}
-    style={isWheel ? undefined : styles.unseen}
+    style={isWheel ? undefined : styles.invisible}
     itemStyle={itemStyle}
     accessibilityLabel={
       isWheel
@@ -42,5 +42,5 @@ const ON_WHITE = '#101010';
 
 const styles = StyleSheet.create({
   // The parent draws the text and the arrow. With an opacity of 0, screen readers would skip this control too.
-  unseen: { ...StyleSheet.absoluteFill, opacity: 0.01 },
+  invisible: { ...StyleSheet.absoluteFill, opacity: 0.01 },
 });

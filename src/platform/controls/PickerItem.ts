@@ -3,7 +3,6 @@ import type { InvalidProps } from './fieldError';
 
 export type PickerValue = string | number;
 
-/** One entry of a picker's wheel or list. */
 export interface PickerItem<Value extends PickerValue = PickerValue> {
   key: string | number;
   value: Value;
@@ -17,7 +16,7 @@ export interface PickerControlProps<Value extends PickerValue> {
   /** True for a visible wheel. Otherwise the control is invisible over a form row, and a tap on it opens a list. */
   isWheel: boolean;
   isEnabled?: boolean;
-  /** The title of the list, where the system gives it one. */
+  /** The title of the list, on systems that show one. */
   prompt?: string;
   itemStyle?: StyleProp<TextStyle>;
   accessibilityLabel?: string;

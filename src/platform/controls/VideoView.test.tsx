@@ -1,5 +1,5 @@
 import { act, render } from '@testing-library/react-native';
-// With its ending: without it Jest would load the stand-in from `src/platform/memory`.
+// Without the file extension, Jest would load the in-memory version from `src/platform/memory`.
 import { VideoView } from './VideoView.tsx';
 
 const mockListeners = new Map<string, (event: object) => void>();

@@ -11,13 +11,13 @@ export interface VideoViewProps {
   ref?: Ref<VideoHandle>;
   url: string;
   isPaused: boolean;
-  /** Called with the film's length, once there is something to see. */
+  /** Called with the film's length when its first picture appears. */
   onReady: (seconds: number) => void;
-  /** Called several times a second. */
+  /** Called several times a second with the film's current position. */
   onTime: (seconds: number) => void;
   onEnd: () => void;
   onFailed: () => void;
-  /** Called when something else has stopped the film: a phone call, or a browser that waits for a tap on the page. */
+  /** Called when a phone call has stopped the film, or when a browser does not play it before a tap on the page. */
   onStopped: () => void;
 }
 
@@ -31,7 +31,7 @@ const seek = (player: VideoPlayer, seconds: number) => {
   player.currentTime = seconds;
 };
 
-/** After this time a film that was started plays or loads. If it does neither, something has stopped it. */
+/** If a film neither plays nor loads after this time, something else has stopped it, such as a phone call. */
 const SETTLED_MS = 300;
 
 /** A film without any controls, as large as its parent. Its sound plays on a silenced phone too. */

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { WebView } from 'react-native-webview';
-// With its ending: without it Jest would load the stand-in from `src/platform/memory`.
+// Without the file extension, Jest would load the in-memory version from `src/platform/memory`.
 import { WebPage } from './WebPage.tsx';
 
 jest.mock('react-native-webview', () => ({ WebView: () => null }));

@@ -4,17 +4,17 @@ import { WebView } from 'react-native-webview';
 
 export interface WebPageProps {
   url: string;
-  /** Runs inside the page once it is there. */
+  /** JavaScript that runs inside the page after it has loaded. */
   script: string;
   onLoaded: () => void;
   onFailed: () => void;
-  /** Called with the address of a tapped link. The view itself never leaves its page. */
+  /** Called with the address of a tapped link, which the view itself does not open. */
   onLink: (url: string) => void;
 }
 
 const withoutAnchor = (url: string) => url.split('#')[0];
 
-/** A page of the web in the middle of a screen. */
+/** Shows a web page inside a screen. */
 export const WebPage = ({ url, script, onLoaded, onFailed, onLink }: WebPageProps) => {
   /** The page's final address. Undefined while it loads, when the server may still redirect to another address. */
   const page = useRef<string>(undefined);

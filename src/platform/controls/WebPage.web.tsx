@@ -4,7 +4,7 @@ import type { WebPageProps } from './WebPage';
 
 const DEADLINE_MS = 15_000;
 
-/** An iframe reports no error when its page fails to load, so the page is requested once before. */
+/** An iframe reports no error when its page fails to load, so a separate request checks the page first. */
 const isPageThere = (url: string) =>
   withDeadline(DEADLINE_MS, undefined, (signal) => fetch(url, { mode: 'no-cors', signal })).then(
     // The browser hides the status of another server's answer (`opaque`), so any answer counts.

@@ -1,9 +1,9 @@
 import type { View, ViewStyle } from 'react-native';
 
-/** The style of a surface whose content the user drags. The page around it must not scroll meanwhile. */
+/** The style of a surface whose content the user drags. It keeps the page from scrolling meanwhile. */
 export const dragSurfaceStyle: ViewStyle = {};
 
-/** The style of a view that should not be drawn again while it moves, or while something moves over it. */
+/** The style of a view that the browser should not redraw while it moves, or while something moves over it. */
 export const ownLayerStyle: ViewStyle = {};
 
 /** The style of a view that the user pulls up and down, and whose content scrolls sideways. */

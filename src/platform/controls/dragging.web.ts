@@ -1,4 +1,4 @@
-/** Otherwise the browser scrolls and zooms the page, or selects its texts. */
+/** Without these styles, a drag would scroll or zoom the page, or select its text. */
 export const dragSurfaceStyle = { touchAction: 'none', userSelect: 'none', cursor: 'grab' };
 
 export const ownLayerStyle = { willChange: 'transform' };
@@ -6,8 +6,8 @@ export const ownLayerStyle = { willChange: 'transform' };
 export const pullSurfaceStyle = { touchAction: 'pan-x', userSelect: 'none' };
 
 /**
- * The styles alone are not enough: Chromium then takes the end of a quick drag for a fling that still runs, and
- * swallows taps for up to a second.
+ * The styles alone are not enough: after a quick drag, Chromium behaves as if the page still scrolled, and ignores
+ * taps for up to a second.
  */
 const claim = (surface: unknown, isOwn: (start: Touch, touch: Touch) => boolean) => {
   if (!(surface instanceof HTMLElement)) return () => {};

@@ -1,4 +1,4 @@
 import type { View } from 'react-native';
 
-/** Keeps a browser's focus inside a layer until the returned function gives it back. */
+/** Keeps a browser's focus inside a layer. The returned function moves it back to where it was before. */
 export const trapFocus = (_layer: View | null) => () => {};

@@ -4,12 +4,12 @@ import type { ScrollViewProps, View, ViewStyle } from 'react-native';
 export interface Pager {
   /** -1 opens the previous page, 1 the next one. 0 returns to the current page after a drag that was too short. */
   turnBy: (pages: -1 | 0 | 1) => void;
-  /** The mouse holds the pages, as a finger does. */
+  /** Called when the mouse starts to drag the pages. */
   hold: () => void;
   release: () => void;
 }
 
-/** A phone's scroll view stops at whole pages by itself. Without `pageWidth`, a page is as wide as the view. */
+/** Makes a scroll view stop at whole pages. Without `pageWidth`, a page is as wide as the view. */
 export const pagingProps = (_pager: Pager, _isEnabled: boolean, pageWidth?: number): ScrollViewProps =>
   pageWidth === undefined
     ? { pagingEnabled: true }
@@ -18,8 +18,8 @@ export const pagingProps = (_pager: Pager, _isEnabled: boolean, pageWidth?: numb
 export const pagerStyle: ViewStyle = {};
 export const pageStyle: ViewStyle = {};
 
-/** Leaves room at both sides in which the neighbours of the shown page can be seen. */
+/** In a browser, leaves room at both sides, where the neighbours of the shown page can be seen. */
 export const edgeStyle = (_width: number): ViewStyle => ({});
 
-/** Keeps the keyboard out of pages that are not shown. */
+/** In a browser, keeps the keyboard out of pages that are not shown. */
 export const setInert = (_page: View | null, _isInert: boolean) => {};

@@ -25,7 +25,7 @@ const ignoreNextClick = () => {
   setTimeout(() => window.removeEventListener('click', ignore, { capture: true }));
 };
 
-/** A browser scrolls by wheel and finger only. */
+/** Lets the user drag the pages with the mouse, since a browser scrolls only by wheel or finger. */
 const dragByMouse = (pager: Pager) => (event: ReactMouseEvent<HTMLElement>) => {
   if (event.button !== 0) return;
   const scroller = event.currentTarget;
@@ -38,7 +38,7 @@ const dragByMouse = (pager: Pager) => (event: ReactMouseEvent<HTMLElement>) => {
     if (!isDragged && Math.abs(travel) > CLICK_TOLERANCE) {
       isDragged = true;
       pager.hold();
-      // Snapping would fight the mouse.
+      // With snapping on, the pages would not follow the mouse.
       scroller.style.scrollSnapType = 'none';
       scroller.style.userSelect = 'none';
     }

@@ -7,14 +7,14 @@ const MAX_DISTANCE = 40;
 let lastTap: Tap = { at: Number.NEGATIVE_INFINITY, x: 0, y: 0 };
 let isDoubleTapBlocked = false;
 
-/** To be called when a tap puts something new under the user's finger: a scene, a layer, a button's next step. */
+/** Call this when a tap puts something new under the user's finger: a scene, a layer or a button's next step. */
 export const blockDoubleTap = () => {
   isDoubleTapBlocked = true;
 };
 
 /**
- * Whether to ignore a tap: it is the second of a double tap, and the first has put something new under the finger,
- * which the user has not seen yet. To be called exactly once for each tap.
+ * Returns true for a tap to ignore: the second of a double tap whose first tap has put something new under the
+ * finger. Call this exactly once for each tap.
  */
 export const isStrayTap = (tap: Tap) => {
   const isStray =

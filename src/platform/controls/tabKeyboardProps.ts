@@ -1,4 +1,4 @@
 import type { ViewProps } from 'react-native';
 
-/** For the view that holds a row of tabs. A phone has no arrow keys. */
+/** Props for the view that contains a row of tabs. In a browser they let the arrow keys choose a tab. */
 export const tabKeyboardProps: ViewProps = {};

@@ -2,7 +2,7 @@ import type { KeyboardEvent } from 'react';
 
 const STEPS: Record<string, -1 | 1 | undefined> = { ArrowLeft: -1, ArrowRight: 1 };
 
-/** Arrow keys choose the tab beside the focused one, as a browser's users know it from all tabs. */
+/** The arrow keys choose the tab beside the focused one, as on other web pages. */
 const chooseNext = (event: KeyboardEvent<HTMLElement>) => {
   const tabs: Element[] = [...event.currentTarget.querySelectorAll('[role=tab]')];
   const focused = document.activeElement;

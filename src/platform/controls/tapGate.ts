@@ -7,7 +7,7 @@ export interface Tap {
   y: number;
 }
 
-/** The properties of a view in which a refused tap presses nothing. */
+/** Props for a view that keeps refused taps from everything inside it. */
 export const tapGate = (isRefused: (tap: Tap) => boolean) => ({
   // A view that takes a touch in the capture phase keeps it from all views inside.
   onStartShouldSetResponderCapture: ({ nativeEvent }: GestureResponderEvent) =>

@@ -1,8 +1,8 @@
-/** Functions to call at each change of something. */
+/** A set of functions that are called when a value changes. */
 export class Listeners {
   private readonly listeners = new Set<() => void>();
 
-  /** Returns how to stop listening, as `useSyncExternalStore` wants it. */
+  /** Returns a function that stops listening, as `useSyncExternalStore` expects. */
   readonly listen = (listener: () => void) => {
     this.listeners.add(listener);
     return () => {

@@ -1,2 +1,2 @@
-/** Thrown when the other side has shown no sign of life for too long. */
+/** Thrown when a server or a pod has sent nothing for too long. */
 export class TimeoutError extends Error {}

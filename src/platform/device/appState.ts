@@ -2,7 +2,7 @@ import { AppState } from 'react-native';
 
 export type AppStateName = 'active' | 'background' | 'inactive' | 'unknown' | 'extension';
 
-/** Reports when the app leaves the screen or comes back to it. Returns how to stop listening. */
+/** Reports when the app leaves the screen or comes back to it. Returns a function that stops listening. */
 export const listenToAppState = (listener: (state: AppStateName) => void) => {
   const subscription = AppState.addEventListener('change', listener);
   return () => subscription.remove();

@@ -1,8 +1,8 @@
 import { BackHandler } from 'react-native';
 
 /**
- * The newest listener is called first. One that returns true has handled the press, so no other is called. Returns
- * how to stop listening.
+ * The newest listener is called first. If it returns true, it has handled the press, and no other is called.
+ * Returns a function that stops listening.
  */
 export const onBackButton = (listener: () => boolean) => {
   const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
@@ -17,5 +17,7 @@ export interface SceneSteps {
   listen: (onMove: () => void) => () => void;
 }
 
-/** Makes the back button leave the shown scene, or on a first scene the app. Open layers handle it before. */
+/**
+ * Makes the back button leave the current scene, or the app on a first scene. Open layers handle the button first.
+ */
 export const leaveScenesByBackButton = ({ pop }: SceneSteps) => onBackButton(pop);

@@ -18,9 +18,8 @@ let entry = 0;
 const entryOf = (state: { entry?: number } | null) => state?.entry;
 
 /**
- * Adds an entry to the browser's history for every possible step back. This has to happen right after the tap that
- * opened the scene, since Chromium skips entries that were made without one. Entries that are left over when a scene
- * closes by itself are used for the next scene.
+ * Adds a history entry for every possible step back. It must run right after the user's tap, since Chromium skips
+ * entries that were made without one. If a scene closes by itself, the next scene uses its entry.
  */
 const makeEntries = () => {
   const steps = scenes ? scenes.count() + listeners.size : 0;
@@ -59,7 +58,7 @@ export const onBackButton = (listener: () => boolean) => {
   };
 };
 
-/** The browser's back button and gesture do what a phone's do. */
+/** Makes the browser's back button and gesture work like a phone's. */
 export const leaveScenesByBackButton = (steps: SceneSteps) => {
   scenes = steps;
   entry = entryOf(window.history.state) ?? 0;

@@ -4,10 +4,10 @@ import { isIOS } from './os';
 /** The app's own page in the system's settings. */
 export const openSettings = () => Linking.openSettings();
 
-/** iOS lets no app open its Bluetooth page. */
+/** The system's page for Bluetooth; on iOS, which lets no app open that one, the app's own page. */
 export const openBluetoothSettings = () =>
   isIOS() ? openSettings() : Linking.sendIntent('android.settings.BLUETOOTH_SETTINGS');
 
-/** Opens the settings in which the user can switch Bluetooth on. */
+/** The first page of the system's settings, from which the user finds Bluetooth; on iOS the app's own page. */
 export const openDeviceSettings = () =>
   isIOS() ? openSettings() : Linking.sendIntent('android.settings.SETTINGS');

@@ -1,7 +1,7 @@
 import { alert } from '@/platform/dialogs/alert';
 import { simulatedPods } from '@/platform/memory/podModule';
 
-/** A browser has no such settings. An alert says what a phone would open. */
+/** A browser has no such settings, so an alert says which page a phone would open. */
 const showPlaceholder = (page: string) =>
   alert('Phone settings', `A phone opens ${page} here.`, [{ text: 'OK' }]);
 

@@ -4,7 +4,7 @@ export type OsName = 'ios' | 'android' | 'web';
 
 export const osName = (): OsName => (Platform.OS === 'ios' ? 'ios' : 'android');
 
-/** On Android the API level, on iOS the major version. */
+/** Returns the API level on Android, and the major version on iOS. */
 export const osVersion = () => Number.parseInt(String(Platform.Version), 10);
 
 export const isIOS = () => Platform.OS === 'ios';

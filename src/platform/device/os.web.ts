@@ -2,7 +2,7 @@ import { getUrlParameter } from './getUrlParameter';
 
 export type OsName = 'ios' | 'android' | 'web';
 
-/** `?platform=ios` shows the iOS look, so that it can be seen without such a phone. */
+/** `?platform=ios` shows the iOS look, so that it can be checked without an iPhone. */
 const looksLikeIOS = getUrlParameter('platform') === 'ios';
 
 export const osName = (): OsName => 'web';

@@ -4,7 +4,7 @@ export const listenToReachability = (listener: ReachabilityListener) => {
   const report = () => listener(navigator.onLine);
   window.addEventListener('online', report);
   window.addEventListener('offline', report);
-  // A phone reports the present state too.
+  // A phone also reports its current state to a new listener.
   const first = setTimeout(report);
   return () => {
     clearTimeout(first);

@@ -4,8 +4,8 @@ import { getCalendars } from 'expo-localization';
 const phoneZone = () => getCalendars()[0]?.timeZone;
 
 /**
- * To be called when the app starts. JavaScript keeps that moment's time zone until a restart. Returns a function
- * that says whether the phone is in another zone now.
+ * Call this when the app starts, since JavaScript keeps the time zone of that moment until a restart. The returned
+ * function tells whether the phone's time zone has changed.
  */
 export const watchTimeZone = () => {
   const zoneAtStart = phoneZone();

@@ -1,4 +1,4 @@
-/** Browsers follow the system's zone by themselves. */
+/** A browser always uses the system's current time zone, so the page needs no restart. */
 export const watchTimeZone = () => () => false;
 
 export const restartApp = async () => window.location.reload();

@@ -2,7 +2,7 @@ import { showDialog } from './dialogQueue';
 import type { DialogButton } from './systemDialog';
 
 interface AlertOptions {
-  /** Whether a tap beside the alert or the back button closes it; never so on iOS. */
+  /** Whether the back button or a tap beside the alert closes it. On iOS, only its buttons do. */
   cancelable?: boolean;
   onDismiss?: () => void;
 }

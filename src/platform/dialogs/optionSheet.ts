@@ -3,9 +3,9 @@ import type { DialogButton } from './systemDialog';
 
 interface OptionSheetProps {
   title?: string;
-  /** Android has no place for one. */
+  /** Not shown on Android, where a list has no place for it. */
   message?: string;
-  /** One of them has the style 'cancel': leaving the sheet without a choice counts as that one. */
+  /** If the user closes the sheet without a choice, the option with the style 'cancel' counts as chosen. */
   options: readonly DialogButton[];
 }
 

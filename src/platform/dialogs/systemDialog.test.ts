@@ -1,5 +1,5 @@
 import { AppState, TurboModuleRegistry } from 'react-native';
-// With its ending: without it Jest would load the stand-in from `src/platform/memory`.
+// Without the file extension, Jest would load the in-memory version from `src/platform/memory`.
 import { openDialog } from './systemDialog.ts';
 
 const showAlert = jest.fn();

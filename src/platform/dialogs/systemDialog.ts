@@ -13,11 +13,13 @@ export interface Dialog {
   title?: string;
   message?: string;
   buttons: readonly DialogButton[];
-  /** May be left without a choice: by a tap beside it or by the back button. */
+  /** Whether the user can close the dialog without a choice, by the back button or a tap beside it. */
   isCancelable: boolean;
 }
 
-/** Hands on the chosen button's position, or null when the dialog was left without a choice. */
+/**
+ * Calls `onClosed` with the chosen button's position, or with null if the user closed the dialog without a choice.
+ */
 export type OpenDialog = (dialog: Dialog, onClosed: (chosen: number | null) => void) => void;
 
 interface DialogConfig {
@@ -31,8 +33,8 @@ interface DialogConfig {
 }
 
 /**
- * React Native's own module, used directly: `Alert` can't show a list, and does not report errors. After an error
- * the dialogs that wait in the queue would never open.
+ * React Native's own module is used directly, since `Alert` can't show a list and does not report errors. After an
+ * unreported error, the dialogs that wait in the queue would never open.
  */
 interface DialogManager extends TurboModule {
   showAlert(
@@ -42,7 +44,7 @@ interface DialogManager extends TurboModule {
   ): void;
 }
 
-/** A busy script may learn only so much later that the user has left the app. */
+/** When the app is busy, JavaScript may learn this much later that the user has left it. */
 const DROP_RISK_MS = 2000;
 
 /**
@@ -79,7 +81,7 @@ const open = (config: DialogConfig, onClosed: (position: number | null) => void)
   show();
 };
 
-/** The system numbers its three buttons from the last one backwards: -1, -2, -3. */
+/** Android numbers the three buttons backwards from the last one: -1, -2, -3. */
 const openAlert: OpenDialog = ({ title, message, buttons, isCancelable }, onClosed) => {
   const [positive, negative, neutral] = buttons.map(({ text }) => text).reverse();
   open(
@@ -95,7 +97,7 @@ const openAlert: OpenDialog = ({ title, message, buttons, isCancelable }, onClos
   );
 };
 
-/** A list has no place for a cancel entry: it is left by the back button or a tap beside it. */
+/** The list shows no cancel entry, since the back button or a tap beside the list closes it. */
 const openOptions: OpenDialog = ({ title, buttons, isCancelable }, onClosed) => {
   const choices = buttons.filter(({ style }) => style !== 'cancel');
   open({ title, items: choices.map(({ text }) => text), cancelable: isCancelable }, (position) => {

@@ -49,7 +49,7 @@ const drawButton = ({ text, style }: DialogButton, onPress: () => void) => {
       color: style === 'destructive' ? colors.destructive : style === 'cancel' ? colors.text : colors.action,
       font: '16px/20px MarkPro-Bold, sans-serif',
       cursor: 'pointer',
-      // The card would cut off a ring around the button.
+      // The focus ring is drawn inside the button, since the card would cut it off outside.
       outlineOffset: '-4px',
     },
     text,
@@ -120,7 +120,7 @@ export const openDialog: OpenDialog = (dialog, onClosed) => {
   layer.addEventListener('click', ({ target }) => {
     if (target === layer) dismiss();
   });
-  // An open `Modal` below closes on the same key, unless the event ends here.
+  // Otherwise the same key would also close an open `Modal` below.
   const onKeyUp = (event: KeyboardEvent) => {
     if (event.key !== 'Escape') return;
     event.stopPropagation();

@@ -8,9 +8,9 @@ import { extendDeadlineOnProgress, MAX_STALL_MS } from './uploadLimits';
 
 export interface FileUpload {
   url: string;
-  /** Where the file lies. Its bytes never pass through the script. */
+  /** The path of the file. Its content is never loaded into JavaScript. */
   path: string;
-  /** The name of the form's one field, and of the file in it. */
+  /** The name of the form's only field, and of the file in it. */
   name: string;
   headers: Readonly<Record<string, string>>;
   signal?: AbortSignal;
@@ -18,13 +18,13 @@ export interface FileUpload {
 
 export interface UploadAnswer {
   status: number;
-  /** Empty when the server said nothing. */
+  /** The text of the answer, which may be empty. */
   body: string;
 }
 
 export interface FileDownload {
   url: string;
-  /** Ending of the file's name, without the dot. */
+  /** The extension of the file's name, without the dot. */
   extension: string;
   headers: Readonly<Record<string, string>>;
   signal?: AbortSignal;
@@ -32,8 +32,8 @@ export interface FileDownload {
 
 export interface FileTransfer {
   /**
-   * Posts a file as a form. Resolves at any HTTP status. Rejects only when no answer came: with a `TimeoutError` when
-   * the time was over.
+   * Posts a file as a form. Resolves with any HTTP status, and rejects only if no answer came. After a timeout it
+   * rejects with a `TimeoutError`.
    */
   upload: (upload: FileUpload) => Promise<UploadAnswer>;
   /** Downloads a file into the cache and resolves to its plain path. Rejects at any HTTP error status. */
@@ -62,23 +62,23 @@ const beginningOf = (file: File) => {
 
 export const fileTransfer: FileTransfer = {
   upload: ({ url, path, name, headers, signal }) =>
-    withDeadline(MAX_STALL_MS, signal, (deadline, extendDeadline) =>
+    withDeadline(MAX_STALL_MS, signal, (deadlineSignal, extendDeadline) =>
       postForm({
         url,
         form: fileForm(name, fileAt(path).uri, name, 'application/octet-stream'),
         headers,
-        signal: deadline,
+        signal: deadlineSignal,
         onProgress: extendDeadlineOnProgress(extendDeadline),
       }),
     ),
 
   download: async ({ url, extension, headers, signal }) => {
     const file = new File(newCacheFolder(), `download.${extension}`);
-    await withDeadline(MAX_STALL_MS, signal, (deadline, extendDeadline) =>
+    await withDeadline(MAX_STALL_MS, signal, (deadlineSignal, extendDeadline) =>
       File.downloadFileAsync(url, file, {
         headers: { ...headers },
         onProgress: () => extendDeadline(MAX_STALL_MS),
-        signal: deadline,
+        signal: deadlineSignal,
       }),
     );
     if (looksLikeWebPage(beginningOf(file))) {

@@ -1,2 +1,2 @@
-/** Browsers keep the pictures that they have fetched by themselves. */
+/** A browser has its own cache for pictures. */
 export const cachedPicture = async (address: string) => address;

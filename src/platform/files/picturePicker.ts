@@ -10,7 +10,7 @@ import {
 } from 'expo-image-picker';
 import { centreSquare, PICTURE_SIDE, type Picture } from './Picture';
 
-/** The system's own cropping comes first, so that the player chooses what the circle shows. */
+/** The system's crop screen lets the player choose which part of the picture the round avatar shows. */
 const options: ImagePickerOptions = {
   mediaTypes: 'images',
   quality: 1,
@@ -37,8 +37,10 @@ export const pendingPicture = async () => {
   return pending && 'assets' in pending ? firstPicture(pending) : null;
 };
 
-/** Null when the player leaves without a picture. */
+/** Resolves to null if the player takes no picture. */
 export const takePicture = async () => firstPicture(await launchCameraAsync(options));
 
-/** The system's library needs no permission: it hands on only what the player picks. */
+/**
+ * The system's picture library needs no permission, since the app gets only the picture that the player chooses.
+ */
 export const choosePicture = async () => firstPicture(await launchImageLibraryAsync(options));

@@ -9,12 +9,12 @@ export interface FormPost {
 }
 
 /**
- * Longer than any upload, since Android applies it to the whole upload. An iPhone would otherwise give up after a
- * minute of silence. `signal` ends an upload that has stalled.
+ * This has to be longer than any upload, since Android applies it to the whole upload. Without a timeout, an iPhone
+ * would give up after a minute of silence. `signal` ends an upload that has stalled.
  */
 const NO_LIMIT_MS = 24 * 60 * 60 * 1000;
 
-/** `XMLHttpRequest` because `fetch` neither reports the progress of an upload nor lets us set its timeout. */
+/** Uses `XMLHttpRequest`, since `fetch` neither reports the progress of an upload nor lets us set its timeout. */
 export const postForm = ({ url, form, headers, signal, onProgress }: FormPost) =>
   new Promise<UploadAnswer>((resolve, reject) => {
     const request = new XMLHttpRequest();

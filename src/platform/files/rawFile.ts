@@ -2,7 +2,7 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { isIOS } from '@/platform/device/os';
 
 export interface RawFileStatus {
-  /** Bytes. */
+  /** In bytes. */
   size: number;
 }
 
@@ -21,9 +21,9 @@ const addressOf = (path: string) => (path.startsWith(SCHEME) ? path : SCHEME + e
 
 export const fileAt = (path: string) => new File(addressOf(path));
 
-/** Files of bytes that grow piece by piece. */
+/** Reads and writes binary files, which can grow piece by piece. */
 export const rawFile = {
-  /** Replaces a file of that name. */
+  /** Replaces an existing file. */
   create: async (path: string, bytes: Uint8Array<ArrayBuffer>) => {
     const file = fileAt(path);
     file.create({ overwrite: true, intermediates: true });
@@ -38,12 +38,12 @@ export const rawFile = {
   },
   exists: async (path: string) => fileAt(path).exists,
   namesIn: async (folder: string) => new Directory(addressOf(folder)).list().map(({ name }) => name),
-  /** Null where there is no such file. */
+  /** Resolves to null if the file does not exist. */
   stat: async (path: string): Promise<RawFileStatus | null> => {
     const { exists, size } = fileAt(path).info();
     return exists ? { size: size ?? 0 } : null;
   },
-  /** Bytes. */
+  /** In bytes. */
   freeSpace: async () => Paths.availableDiskSpace,
 };
 

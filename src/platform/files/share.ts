@@ -16,19 +16,19 @@ export interface TextToShare {
 }
 
 export interface TextShareAnswer {
-  /** The app that the user shared through, where the system names it. */
+  /** The app that the user chose in the share sheet, if the system reports it. */
   app?: string;
-  /** There was no share sheet, so that the text now lies in the clipboard. */
+  /** True if there was no share sheet, so the text was copied to the clipboard. */
   isCopied?: boolean;
 }
 
 const sharePictureOnIOS = async ({ message, url, title }: PictureToShare) => {
-  // Some apps take an empty message for the content and leave the picture out.
+  // Some apps would share an empty message instead of the picture.
   const { action } = await Share.share({ url, title, ...(message && { message }) });
   return action === Share.sharedAction;
 };
 
-/** Android's own sheet for texts takes no file; the one for files takes no message. */
+/** On Android, `Share` accepts no file and `Sharing` no message, so the picture is shared without its message. */
 const sharePictureOnAndroid = async ({ url, title }: PictureToShare) => {
   await Sharing.shareAsync(url, { mimeType: 'image/jpeg', dialogTitle: title });
   return false;
@@ -43,7 +43,7 @@ export const shareTextThroughSheet = async ({
   message,
   subject,
 }: TextToShare): Promise<TextShareAnswer> => {
-  // Android reads a mail's subject from the content's title.
+  // On Android, a mail gets its subject from the content's title.
   const answer = await Share.share({ title: subject, message }, { subject, dialogTitle: title });
   return answer.action === Share.sharedAction && answer.activityType ? { app: answer.activityType } : {};
 };

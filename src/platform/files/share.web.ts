@@ -27,7 +27,7 @@ const pictureFile = async (url: string) => {
   return new File([picture], `Runvik-${Date.now()}.jpg`, { type: 'image/jpeg' });
 };
 
-/** Without a share sheet the picture is downloaded. */
+/** Shares the picture, or downloads it if the browser can't share it. */
 export const sharePicture = async ({ message, url, title }: PictureToShare) => {
   const file = await pictureFile(url);
   const isHandled = await shareThroughBrowser({ files: [file], title, ...(message && { text: message }) });

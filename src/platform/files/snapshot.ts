@@ -12,6 +12,6 @@ export const takeSnapshot = (view: DrawnView, isWhole: boolean): Promise<string>
     format: 'jpg',
     quality: 0.8,
     snapshotContentContainer: isWhole,
-    // Who receives the picture on Android sees the file's name.
+    // On Android, whoever receives the picture sees the file's name.
     fileName: 'Runvik-',
   });

@@ -5,13 +5,13 @@ import { extendDeadlineOnProgress, MAX_STALL_MS } from './uploadLimits';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** After how many seconds an upload of 100 bytes is given up that reports these totals, one each half minute. */
-const patienceWith = async (...reports: number[]) => {
+/** Simulates an upload of 100 bytes that reports one of these totals every 30 seconds, until it is aborted. */
+const secondsUntilGivenUp = async (...reports: number[]) => {
   const began = Date.now();
-  const upload = withDeadline(MAX_STALL_MS, undefined, (signal, allow) => {
-    const follow = extendDeadlineOnProgress(allow);
+  const upload = withDeadline(MAX_STALL_MS, undefined, (signal, extendDeadline) => {
+    const onProgress = extendDeadlineOnProgress(extendDeadline);
     for (const [index, bytesSent] of reports.entries()) {
-      setTimeout(() => follow(bytesSent, 100), (index + 1) * 30_000);
+      setTimeout(() => onProgress(bytesSent, 100), (index + 1) * 30_000);
     }
     return new Promise<never>((_resolve, reject) => signal.addEventListener('abort', () => reject(signal)));
   });
@@ -26,5 +26,5 @@ test.each([
   { about: 'one that is slow', reports: [10, 20, 30, 40, 50, 60, 70, 80, 90], seconds: 330 },
   { about: 'a whole one that waits for its answer', reports: [50, 100], seconds: 360 },
 ])('an upload is given up after $seconds s: $about', async ({ reports, seconds }) => {
-  expect(await patienceWith(...reports)).toEqual([true, seconds]);
+  expect(await secondsUntilGivenUp(...reports)).toEqual([true, seconds]);
 });

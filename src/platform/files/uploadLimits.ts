@@ -1,10 +1,10 @@
-/** A transfer in which no byte moves for so long is dead. */
+/** A transfer is aborted if it makes no progress for this time. */
 export const MAX_STALL_MS = 60_000;
 
-/** Longer, since the server reads the whole file before it answers. */
+/** The wait for the answer may take longer, since the server reads the whole file first. */
 const MAX_WAIT_FOR_ANSWER_MS = 300_000;
 
-/** For a request that brings a picture along. */
+/** The timeout of a request that contains a picture. */
 export const PICTURE_TIMEOUT_MS = 60_000;
 
 /** Returns a progress listener that extends an upload's deadline. `extendDeadline` comes from `withDeadline`. */

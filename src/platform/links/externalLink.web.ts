@@ -1,4 +1,4 @@
-/** A browser does not tell which programs there are. */
+/** A browser does not tell which apps are installed, so this assumes that every link can be opened. */
 export const canOpenLink = async (_url: string) => true;
 
 export const openLink = async (url: string) => {

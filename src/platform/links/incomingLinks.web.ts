@@ -1,11 +1,11 @@
 import type { LinkListener } from './incomingLinks';
 
-/** A browser has no scheme of ours: "#/calendar" after the page's address stands for "runvik://calendar". */
+/** A browser can't open the app's own links, so "#/calendar" after the page's address means "runvik://calendar". */
 export const listenToIncomingLinks = (listener: LinkListener) => {
   const report = () => {
     const { hash } = window.location;
     if (hash.startsWith('#/')) {
-      // Gone from the address at once, so that a reload does not follow it again.
+      // Removes the link from the address, so that a reload does not open it again.
       window.history.replaceState(
         window.history.state,
         '',

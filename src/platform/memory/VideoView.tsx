@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle } from 'react';
 import { Text } from 'react-native';
 import type { VideoViewProps } from '@/platform/controls/VideoView';
 
-/** Tests see which film is shown, and that it stands or runs. */
+/** Shows tests the film's address, and whether it plays or is paused. */
 export const VideoView = ({ ref, url, isPaused, onReady }: VideoViewProps) => {
   const begin = useEffectEvent(onReady);
   useImperativeHandle(ref, () => ({ seek: () => {} }));

@@ -1,7 +1,7 @@
 import type { AnalyticsClient } from '@/platform/services/analyticsClient';
 import { silentAnalytics } from '@/platform/services/silentAnalytics';
 
-/** Everything that was reported, in order, for tests that ask. */
+/** All reported events in their order, for tests to check. */
 export const reportedEvents: { title: string; properties?: Readonly<Record<string, unknown>> }[] = [];
 
 export const createAnalyticsClient = (): AnalyticsClient => ({

@@ -2,7 +2,7 @@ import type { CredentialStore } from '@/platform/storage/credentialStore';
 
 const secrets = new Map<string, string>();
 
-/** Gives the next test a phone that has never been used. */
+/** Clears the credentials, so that the next test starts with a new phone. */
 export const forgetCredentials = () => secrets.clear();
 
 /** The credential store of tests. */

@@ -16,20 +16,20 @@ export const fileTransfer: FileTransfer = {
     }
     const form = new FormData();
     form.append(name, new Blob(pieces), name);
-    return withDeadline(MAX_STALL_MS, signal, (deadline, extendDeadline) =>
+    return withDeadline(MAX_STALL_MS, signal, (deadlineSignal, extendDeadline) =>
       postForm({
         url,
         form,
         headers,
-        signal: deadline,
+        signal: deadlineSignal,
         onProgress: extendDeadlineOnProgress(extendDeadline),
       }),
     );
   },
 
   download: async ({ url, extension, headers, signal }) => {
-    const bytes = await withDeadline(MAX_STALL_MS, signal, async (deadline, extendDeadline) => {
-      const response = await fetch(url, { headers, signal: deadline });
+    const bytes = await withDeadline(MAX_STALL_MS, signal, async (deadlineSignal, extendDeadline) => {
+      const response = await fetch(url, { headers, signal: deadlineSignal });
       extendDeadline(MAX_STALL_MS);
       if (!response.ok) {
         throw new Error(`The server answered with status ${response.status}`);

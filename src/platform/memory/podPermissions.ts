@@ -1,4 +1,4 @@
-/** What the user of a browser or a test allows. */
+/** The permissions that the user of a browser or a test has given. */
 export const permissions = { bluetooth: true, location: true };
 
 export const askForBluetooth = async () => permissions.bluetooth;

@@ -8,7 +8,7 @@ export const documentsFolder = () => 'file:///documents';
 
 const sizeOf = (pieces: Pieces) => pieces.reduce((size, piece) => size + piece.length, 0);
 
-/** The files of browsers and tests, which have no folder of their own: they last as long as the page. */
+/** The files of browsers and tests. They are kept in memory, so a reload of the page deletes them. */
 export const rawFile: RawFiles = {
   create: async (path, bytes) => {
     files.set(path, [bytes]);
@@ -35,5 +35,5 @@ export const rawFile: RawFiles = {
   freeSpace: async () => Number.POSITIVE_INFINITY,
 };
 
-/** What a file holds, for the upload; null where there is no such file. */
+/** Returns the content of a file for its upload, or null if the file does not exist. */
 export const piecesOfFile = (path: string) => files.get(path) ?? null;

@@ -26,5 +26,5 @@ export const answerDialog = (text: string) => {
   close(position);
 };
 
-/** Leaves the dialog without a choice. */
+/** Closes the dialog without a choice. */
 export const dismissDialog = () => close(null);

@@ -4,7 +4,7 @@ import { isIOS } from '@/platform/device/os';
 /** The pod that a search has found and registered for the user. */
 export interface FoundPod {
   uuid: string;
-  /** Its Bluetooth name. */
+  /** The pod's Bluetooth name. */
   localName?: string | null;
   /** The number of the pod's latest session. */
   lastSession?: number;
@@ -24,7 +24,7 @@ export interface ListedSession {
 }
 
 export interface PodFullState {
-  /** 1 and 2: it charges. 3 to 5: it stands by. 6 to 8: it records. */
+  /** The pod's mode: 1 and 2 mean charging, 3 to 5 standby, 6 to 8 recording. */
   podState: number;
   /** Percent. */
   batteryLevel: number;
@@ -52,7 +52,7 @@ export interface PodCommands {
    * range belong to other users, it rejects with their number as the message.
    */
   searchAndPair: (userId: number, token: string, appVersion: string, podUrl: string) => Promise<string>;
-  /** Android only: the next four readings in one. */
+  /** Android only: returns the results of the next four commands at once. */
   getPodFullState: (uuid: string, localName: string | null, light: boolean) => Promise<PodFullState>;
   getPodState: PodCommand<PodFullState['podState']>;
   getBatteryLevel: PodCommand<PodFullState['batteryLevel']>;
@@ -72,7 +72,7 @@ export interface PodCommands {
     sessionNumber: number,
     estimatedNumMessages: number,
   ) => Promise<string>;
-  /** `filePath` is a plain path, no address. */
+  /** `filePath` is a plain path, without `file://`. */
   updateFirmware: (uuid: string, localName: string | null, filePath: string) => Promise<unknown>;
   setLedState: (
     uuid: string,
@@ -90,7 +90,7 @@ export interface PodCommands {
 
 /** The events that the module sends, with their values. */
 export interface PodEvents {
-  /** Percent of a transfer. */
+  /** The progress of a transfer in percent. */
   ProgressEvent: number;
   /** Whether Bluetooth is on from now on. */
   AdapterStateEvent: boolean;
@@ -100,7 +100,7 @@ export type PodEvent = keyof PodEvents;
 
 export interface PodModule {
   commands: PodCommands;
-  /** Returns a function that ends the listening. */
+  /** Returns a function that stops listening. */
   listen: <Event extends PodEvent>(event: Event, listener: (value: PodEvents[Event]) => void) => () => void;
 }
 
@@ -116,7 +116,7 @@ const nameEvents = (module: NativePodModule) => {
   }
 };
 
-/** React Native answers null for a module that the build lacks. */
+/** React Native returns null for a module that the build lacks. */
 const nativeModule = (): NativePodModule | null =>
   isIOS() ? NativeModules.Bluetooth : NativeModules.RunvikBleApi;
 

@@ -9,7 +9,7 @@ const { BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ACCESS_COARSE_LOCATION, ACCESS_FINE_L
 const FIRST_TO_ASK_FOR_BLUETOOTH = 31;
 
 /** A second call while the question is still open gets the same answer, without another question. */
-const shareInFlight = <Answer>(ask: () => Promise<Answer>) => {
+const shareAnswer = <Answer>(ask: () => Promise<Answer>) => {
   let running: Promise<Answer> | undefined;
   return () => {
     running ??= queuePermissionRequest(ask).finally(() => {
@@ -24,13 +24,13 @@ const request = async (needed: readonly Permission[], asked = needed) => {
   return needed.every((permission) => answers[permission] === 'granted');
 };
 
-const requestBluetooth = shareInFlight(() => request([BLUETOOTH_SCAN, BLUETOOTH_CONNECT]));
+const requestBluetooth = shareAnswer(() => request([BLUETOOTH_SCAN, BLUETOOTH_CONNECT]));
 
 export const askForBluetooth = async () =>
   osVersion() < FIRST_TO_ASK_FOR_BLUETOOTH || requestBluetooth().catch(() => true);
 
-/** Some releases ignore a question for the precise location alone. */
-const requestLocation = shareInFlight(() =>
+/** Asks for both kinds of location, since some Android versions ignore a request for the precise one alone. */
+const requestLocation = shareAnswer(() =>
   request([ACCESS_FINE_LOCATION], [ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION]),
 );
 

@@ -1,5 +1,5 @@
-/** iOS asks by itself when the pod's module starts. */
+/** iOS itself asks the user when the pod's module starts. */
 export const askForBluetooth = async () => true;
 
-/** Never asked: iOS needs no location to find pods. */
+/** Never asks the user, since iOS needs no location to find pods. */
 export const askForLocation = async () => false;

@@ -1,4 +1,4 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** What the phone's own bars and corners cover at each edge. */
+/** How much of the screen the phone's own bars and corners cover at each edge. */
 export const useInsets = useSafeAreaInsets;

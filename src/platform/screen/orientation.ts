@@ -5,5 +5,5 @@ export const lockToPortrait = () =>
 
 export const lockToLandscape = () => ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.LANDSCAPE);
 
-/** The screen turns with the phone. */
+/** Lets the screen turn with the phone. */
 export const unlockOrientation = () => ScreenOrientation.unlockAsync();

@@ -12,7 +12,7 @@ const update = (value: boolean) => {
 
 let isWatching = false;
 
-/** Asks the phone once, when the first animated component is drawn. */
+/** Starts to watch the phone's setting when the first animated component is drawn. */
 const watch = () => {
   if (!isWatching) {
     isWatching = true;
@@ -26,7 +26,7 @@ const listen = (listener: () => void) => {
   return changes.listen(listener);
 };
 
-/** Whether the user has asked the phone for less motion. */
+/** Whether the user has chosen reduced motion in the phone's settings. */
 export const useReducedMotion = () =>
   useSyncExternalStore(
     listen,

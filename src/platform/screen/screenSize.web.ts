@@ -8,7 +8,7 @@ const measure = () => ({
   height: Math.min(window.innerHeight, LARGEST_PHONE.height),
 });
 
-// Not measured while a component renders, since the browser would have to lay out the page first.
+// The size is not measured while a component renders, since the browser would have to lay out the page first.
 let size = measure();
 window.addEventListener('resize', () => {
   size = measure();

@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** For the content of a tab. Phones take a tab that lies behind another off the screen by themselves. */
+/** The style of a tab's content. On phones, hidden tabs need no style of their own. */
 export const tabStyle = (_isShown: boolean): ViewStyle => ({ flex: 1 });

@@ -5,7 +5,7 @@ type Properties = Readonly<Record<string, unknown>>;
 
 export interface AnalyticsClient {
   track: (title: string, properties?: Properties) => void;
-  /** The next event of the same title then carries the time since this call. */
+  /** Starts a timer: the next event with this title reports the time since this call. */
   timeEvent: (title: string) => void;
   identify: (distinctId: string) => void;
   registerSuperProperties: (properties: Properties) => void;

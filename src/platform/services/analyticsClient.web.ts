@@ -1,4 +1,4 @@
 import { silentAnalytics } from './silentAnalytics';
 
-/** The browser is for trying the app: nobody's use of it is reported. */
+/** Reports nothing, since the browser is only for trying the app. */
 export const createAnalyticsClient = (_token: string | undefined) => silentAnalytics;

@@ -56,7 +56,7 @@ const reportUncaught = (report: ErrorHandler) => {
   });
 };
 
-/** A fatal error ends the app before anything has left. Its report waits here for the next start. */
+/** A fatal error ends the app before its report is sent, so this file keeps the report for the next start. */
 const keptReport = () => new File(Paths.document, 'fatal-error.json');
 
 const keepForNextStart = (report: string) => {
@@ -76,11 +76,11 @@ const sendKept = async (send: Send) => {
   if (!file.exists) return;
   const report = await file.text();
   const hasArrived = await send(report);
-  // Another fatal error may have taken its place meanwhile.
+  // Another fatal error may have replaced the report meanwhile.
   if (hasArrived && file.textSync() === report) file.delete();
 };
 
-/** Sends nothing when switched off or without its key. */
+/** Sends nothing if reports are switched off, or if the address or the token is missing. */
 export const createErrorReporter = ({
   isEnabled,
   endpoint,
@@ -108,7 +108,7 @@ export const createErrorReporter = ({
       platform: Platform.OS,
       language: 'javascript',
       code_version: codeVersion,
-      // Lets the service translate the bundle's lines into those of the sources.
+      // Lets the service find the source lines that belong to the bundle's lines.
       client: { javascript: { source_map_enabled: true, code_version: codeVersion } },
       timestamp: Math.round(Date.now() / 1000),
       person,

@@ -2,7 +2,7 @@ import type { ErrorReporter, ErrorReportSettings } from './errorReports';
 
 const doNothing = () => {};
 
-/** The browser is for trying the app: its faults show on its console. */
+/** Sends nothing, since the browser shows errors on its console. */
 export const createErrorReporter = (_settings: ErrorReportSettings): ErrorReporter => ({
   setPerson: doNothing,
   clearPerson: doNothing,

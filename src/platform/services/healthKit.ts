@@ -36,7 +36,7 @@ interface NativeHealthKit {
 const nativeHealthKit = (): NativeHealthKit | undefined =>
   isIOS() ? NativeModules.RunvikHealthKit : undefined;
 
-/** Where the phone has no such app, every answer is false. */
+/** Without the native module, every answer is false. */
 export const HealthKitService = {
   initializeHealthKit: async () => nativeHealthKit()?.initializeHealthKit() ?? false,
   isHealthKitAuthorized: async () => (await nativeHealthKit()?.isHealthKitAuthorized()) ?? false,

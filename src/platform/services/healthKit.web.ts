@@ -2,7 +2,7 @@ import { isIOS } from '@/platform/device/os';
 import { alert } from '@/platform/dialogs/alert';
 import type { HealthActivity, HealthProfile } from './healthKit';
 
-/** A man of 25 who weighs 78 kg. */
+/** The simulated owner of the phone. */
 const OWNER: HealthProfile = {
   dateOfBirth: new Date(2001, 5, 12).getTime() / 1000,
   weight: 78.4,

@@ -1,7 +1,6 @@
 import type { NotificationClickEvent, NotificationWillDisplayEvent } from 'react-native-onesignal';
 import { queuePermissionRequest } from '@/platform/device/queuePermissionRequest';
 
-/** The content of a push message. */
 export interface PushMessage {
   title?: string;
   body?: string;
@@ -9,14 +8,14 @@ export interface PushMessage {
 }
 
 export interface PushListeners {
-  /** It arrived while the app is open. */
+  /** Called when a message arrives while the app is open. */
   onReceived: (message: PushMessage) => void;
-  /** The user tapped it. */
+  /** Called when the user taps a message. */
   onOpened: (message: PushMessage) => void;
 }
 
 export interface PushClient {
-  /** Returns how to stop listening. */
+  /** Returns a function that stops listening. */
   listen: (listeners: PushListeners) => () => void;
   /** Resolves to true when the user allows pushes. */
   requestPermission: () => Promise<boolean>;
@@ -24,7 +23,7 @@ export interface PushClient {
   isSubscribed: () => Promise<boolean>;
   addTags: (tags: Readonly<Record<string, string>>) => void;
   removeTag: (key: string) => void;
-  /** The name under which the server reaches the signed-in user. */
+  /** Sets the id under which the server reaches the signed-in user. */
   setUser: (id: string) => void;
   removeUser: () => void;
 }

@@ -2,7 +2,7 @@ import type { AnalyticsClient } from './analyticsClient';
 
 const doNothing = () => {};
 
-/** Takes every report and sends none. */
+/** Accepts all events, but sends none. */
 export const silentAnalytics: AnalyticsClient = {
   track: doNothing,
   timeEvent: doNothing,

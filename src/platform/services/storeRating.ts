@@ -2,7 +2,9 @@ import { isAvailableAsync, requestReview, storeUrl } from 'expo-store-review';
 import { isIOS } from '@/platform/device/os';
 import { openLink } from '@/platform/links/externalLink';
 
-/** Shows the store's own sheet, which keeps the user's answer to itself. False where there is none. */
+/**
+ * Shows the store's own rating sheet, which never reports the user's answer. Resolves to false if there is none.
+ */
 export const requestInAppReview = async () => {
   const isPossible = await isAvailableAsync();
   if (isPossible) await requestReview();
@@ -13,8 +15,8 @@ export const requestInAppReview = async () => {
 export const canRateInStore = () => storeUrl() !== null;
 
 /**
- * Opens the app's page in the store, where the user can rate it. The store's sheet is no answer to a tap, since it
- * may show nothing. Resolves to false if the page did not open.
+ * Opens the app's page in the store, where the user can rate it. The store's rating sheet might not appear after a
+ * tap. Resolves to false if the page did not open.
  */
 export const rateInStore = async (): Promise<boolean> => {
   const page = storeUrl();

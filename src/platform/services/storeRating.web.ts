@@ -1,6 +1,6 @@
 export const canRateInStore = () => true;
 
-/** No store sells the browser's version. It counts as rated, so that the user is not asked for ever. */
+/** The browser's version is in no store. It counts as rated, so that the user is not asked again and again. */
 export const rateInStore = async () => true;
 
 export const requestInAppReview = async () => false;

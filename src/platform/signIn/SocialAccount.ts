@@ -2,7 +2,7 @@ import type { RegistrationType, SignInService } from './RegistrationTypes';
 
 /** What an outside service reports about a user who has signed in with it. */
 export interface SocialAccount {
-  /** Null if the service withholds it. Apple gives it at the first sign-in only. */
+  /** Null if the service does not share it. Apple shares it only at the first sign-in. */
   email: string | null;
   name: string | null;
   token: string;
@@ -10,8 +10,8 @@ export interface SocialAccount {
 }
 
 /**
- * Only Apple's service is ever `unsupported` (by an old phone) or `unauthorized`. A failure that the service
- * has shown by itself counts as `cancelled`.
+ * Only Apple's service returns `unsupported` (on an old phone) or `unauthorized`. An error that the service itself
+ * has shown to the user counts as `cancelled`.
  */
 export type SignInOutcome = SocialAccount | 'cancelled' | 'unsupported' | 'unauthorized';
 
@@ -21,5 +21,5 @@ export interface SignInSettings {
   hasFacebook: boolean;
 }
 
-/** The services that this build can ask; those without their setting are missing. */
+/** The sign-in services of this build. A service without its settings is left out. */
 export type SignInKits = Readonly<Partial<Record<SignInService, () => Promise<SignInOutcome>>>>;

@@ -4,9 +4,9 @@ import type { SignInKits, SignInOutcome, SignInSettings } from './SocialAccount'
 /** The services show their errors themselves, so a failed sign-in counts as a cancelled one. */
 const kit = (signIn: () => Promise<SignInOutcome>) => () => signIn().catch((): SignInOutcome => 'cancelled');
 
-/** A service's code is evaluated when it is first asked. */
+/** The code of each service is loaded at its first use. */
 export const createSignInKits = (settings: SignInSettings): SignInKits => ({
-  // iPhones get a token from Facebook that the app server can't check, unless the user allows being tracked.
+  // iPhones don't offer Facebook: the app server can't check its token there unless the user allows tracking.
   ...(isIOS()
     ? { Apple: kit(async () => (await import('./appleSignIn')).signInWithApple()) }
     : settings.hasFacebook && {

@@ -11,7 +11,7 @@ const PEOPLE = [
 
 const accountOf = (service: SignInService, { name, email }: (typeof PEOPLE)[number]): SignInOutcome => ({
   name,
-  // Apple gives the address at the first sign-in only. This simulates a later one.
+  // Apple shares the address only at the first sign-in. This simulates a later one.
   email: service === 'Apple' ? null : email,
   token: `${service}:${email}`,
   registrationType: RegistrationTypes[service],

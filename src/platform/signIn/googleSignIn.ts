@@ -2,7 +2,7 @@ import { GoogleSignin } from '@react-native-google-signin/google-signin';
 import { RegistrationTypes } from './RegistrationTypes';
 import type { SignInOutcome, SignInSettings } from './SocialAccount';
 
-/** Lets the user choose an account anew each time. */
+/** Signs out of the earlier account, so that the user can choose one each time. */
 const prepare = async ({ googleWebClientId, googleIosClientId }: SignInSettings) => {
   GoogleSignin.configure({ webClientId: googleWebClientId, iosClientId: googleIosClientId });
   await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });

@@ -6,7 +6,7 @@ const toPromise = <Result>(request: IDBRequest<Result>) =>
     request.onerror = () => reject(request.error);
   });
 
-/** Texts in a database of the browser, which holds far more than its local storage. */
+/** Opens a database for texts in the browser. It holds far more than `localStorage`. */
 export const openBrowserDatabase = (name: string) => {
   let opened: Promise<IDBDatabase> | undefined;
   const open = () => {

@@ -1,7 +1,7 @@
 import * as SecureStore from 'expo-secure-store';
 import { isInBackground, untilInForeground } from '@/platform/device/appState';
 
-/** The phone's store takes no other characters in the name of an entry. */
+/** The phone's vault allows only these characters in the name of an entry. */
 const entryName = (name: string) => name.replace(/[^\w.-]/g, '_');
 
 const ATTEMPTS = 4;
@@ -10,8 +10,8 @@ const PAUSE_MS = 500;
 const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
 
 /**
- * After a restart the phone's vault is locked until its owner unlocks the phone, but a push may start the app
- * before. Reading fails then, so it waits until the app is on the screen.
+ * After a restart the vault stays locked until the owner unlocks the phone. If a push starts the app before that,
+ * reading fails, so it waits until the app is on the screen.
  */
 const read = async (entry: string, attempt = 1): Promise<string | null> => {
   try {

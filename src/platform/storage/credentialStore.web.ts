@@ -1,6 +1,6 @@
 import { openBrowserDatabase } from './browserDatabase';
 
-/** A browser has no vault; a database of its own keeps these entries when the other one is cleared. */
+/** A browser has no vault. A separate database keeps these entries when the key-value store is cleared. */
 const database = openBrowserDatabase('runvik-credentials');
 
 export const credentialStore = {

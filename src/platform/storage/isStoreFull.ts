@@ -1,3 +1,3 @@
-/** Android's database and the browser's each say it in their own words. */
+/** Android's database and the browser's report a full store with different messages. */
 export const isStoreFull = (error: unknown) =>
   error instanceof Error && /full|quota/i.test(`${error.name} ${error.message}`);

@@ -9,7 +9,7 @@ export const LOCATION_GPS_ON = createAction<boolean>('locationGPSOn');
 export interface BleStatusState {
   bluetoothAdapterEnabled: boolean;
   locationPermissionEnabled: boolean;
-  /** Only Android searches for pods by way of its location service. */
+  /** Only Android needs its location service to find pods. */
   locationGPSEnabled?: boolean;
 }
 

@@ -4,8 +4,8 @@ import { logError } from '@/core/log';
 import { podNote } from '@/pod/podNote';
 
 /*
- * A pod whose flash (the writing of new firmware) broke off may not answer any more until it is flashed again. The
- * phone keeps a note of that, so that the app still knows it after a restart.
+ * A pod whose firmware update (flash) was interrupted may not answer until it is flashed again. The phone keeps a
+ * note of that, so that the app still knows it after a restart.
  */
 
 const note = podNote('brokenFlash', v.boolean(), false);

@@ -3,14 +3,14 @@ import { FIRMWARE, TURN_OFF_FORCE_POD_UPDATE, UPDATE_FIRMWARE } from '@/core/api
 import { sleep } from '@/core/time/waiting';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
-import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 import { updateFirmware } from './firmware';
 
-let stage: PodStage;
+let stage: PodTest;
 let commands: string[];
 
 beforeEach(async () => {
-  stage = await startPodStage();
+  stage = await startPodTest();
   await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
   commands = [];
   simulatedPods.onCommand = (name) => commands.push(name);
@@ -30,7 +30,7 @@ test('flashes the pod and reports its new version to the server', async () => {
     canShowFirmwareUpdateAvailable: false,
     isBusy: false,
   });
-  expect(stage.server.askedFor(UPDATE_FIRMWARE({ mpuId: stage.pod.uuid }))).toHaveLength(2);
+  expect(stage.server.requestsTo(UPDATE_FIRMWARE({ mpuId: stage.pod.uuid }))).toHaveLength(2);
 });
 
 test('reports an update to the server at the next start if the first report failed', async () => {
@@ -66,7 +66,7 @@ test('asks again when a pod does not know its version yet after its restart', as
   expect(stage.podState().firmwareVersion).toBe('X1.24 r2');
 });
 
-test('asks the server for the latest version while nobody knows it', async () => {
+test('asks the server for the latest version if it is not known yet', async () => {
   expect(await update(null)).toBe(true);
 });
 
@@ -89,7 +89,7 @@ test('a pod that is silent since its update broke off can be updated again, also
       jest.spyOn(simulatedPods.commands, name).mockRejectedValue(new Error('No answer'));
     }
   };
-  // A pod that falls silent without an update is not offered one.
+  // A pod that stops answering is offered no update unless an earlier one was interrupted.
   fallSilent();
   await stage.runTimersUntil(stage.startReading());
   expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: null, isBusy: false });
@@ -116,12 +116,12 @@ test('a pod that is silent since its update broke off can be updated again, also
   expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: true, trouble: null });
 });
 
-describe('ends as failed', () => {
+describe('an update fails', () => {
   afterEach(() => {
     expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: false, isBusy: false });
   });
 
-  // With the status 203 the server sends some words instead of the file.
+  // In the test with the status 203, the server sends a text instead of the file.
   test.each([404, 'nothing', 203] as const)(
     'before the pod is touched when the server gives %s',
     async (answer) => {

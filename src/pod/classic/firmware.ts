@@ -41,8 +41,8 @@ const MAX_WAIT_FOR_SERVER_MS = 15_000;
 const MIN_FIRMWARE_BYTES = 1024;
 
 /**
- * A failed download does not say why, so another request tests the server. Rejects with that request's error, or
- * blames the server if it succeeds.
+ * A failed download does not tell its cause, so a second request checks whether the server can be reached. Rejects
+ * with that request's error, or blames the server if it succeeds.
  */
 const failDownload = async (api: Api, error: unknown) => {
   await api.direct.get(FIRMWARE_LATEST_VERSION, { timeoutMs: MAX_WAIT_FOR_SERVER_MS });
@@ -68,7 +68,7 @@ const downloadFirmware = async (api: Api) => {
 
 const isVersion = (answer: string) => answer[0] === 'X' && answer[2] === '.';
 
-/** A pod that has just restarted may not know its version yet. The last answer counts, whatever it is. */
+/** A pod that has just restarted may not know its version yet, so it is asked up to `MAX_READS` times. */
 const readNewVersion = async (link: PodLink) => {
   let version: string | null = null;
   for (let attempt = 0; attempt < MAX_READS && !(version && isVersion(version)); attempt++) {
@@ -139,8 +139,8 @@ const flash = async (
 };
 
 /**
- * Installs the server's firmware on the pod. Resolves to true when the pod then has the expected version, which the
- * server is asked for if `knownVersion` is null.
+ * Installs the latest firmware on the pod and resolves to true if the pod then reports the expected version. If
+ * `knownVersion` is null, the server is asked for that version.
  */
 export const updateFirmware =
   (pod: PodRecord, knownVersion: string | null): AppThunk<Promise<boolean>> =>

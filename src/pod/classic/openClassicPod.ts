@@ -29,14 +29,14 @@ import { readUploadRecords, type UploadRecords } from './uploadRecords';
 const PAUSE_AFTER_LIGHTS_MS = 300;
 const MAX_READS = 5;
 
-/** What a pod needs to finish writing a session. */
+/** Gives the pod time to finish writing a session. */
 const PAUSE_BEFORE_REREAD_MS = 2000;
 
-/** Retries, since a single failed request does not tell what the server has. */
+/** Asks twice, since a single request may fail by chance. */
 const readRecordsWithRetry = (api: Api, uuid: string) =>
   readUploadRecords(api, uuid).catch(() => readUploadRecords(api, uuid));
 
-/** Null when the pod calls the session empty. It also does so for a session that it is still writing. */
+/** Resolves to null when the pod reports the session as empty, which it also does while it is still writing it. */
 const readFile = async (link: PodLink, request: SessionRequest) => {
   for (let attempt = 1; attempt <= MAX_READS; attempt++) {
     try {
@@ -53,22 +53,22 @@ const readFile = async (link: PodLink, request: SessionRequest) => {
   return null;
 };
 
-/** What a sync has learnt so far of a pod's sessions, by their numbers. */
+/** What a running sync knows about the pod's sessions. The numbers are session numbers. */
 interface SyncState {
-  /** What the pod listed last. */
+  /** The pod's latest list of sessions. */
   listed: PodList<PodSnapshot>;
   newestOnPod: number;
-  /** What the server said last. */
+  /** The server's latest answer about the pod's uploads. */
   records: UploadRecords | null;
-  /** The lowest `lastByServer` since the sync began. Sessions above it were not on the server before. */
+  /** The lowest `lastByServer` since the sync began. Sessions above it were not on the server before the sync. */
   leastUploaded: number;
-  /** The highest session that this phone has read, also in an earlier sync. */
+  /** The highest number of a session that this phone has read, in this sync or an earlier one. */
   highestRead: number;
 }
 
 /**
- * Once the server has a session, it counts all lower numbers as received too. So the numbers that a sync skips are
- * first noted on the phone, which will offer them again.
+ * Once the server has a session, it considers all lower numbers received too. So this phone first notes the numbers
+ * that a sync skips, and offers them again later.
  */
 const noteSkippedSessions = async (
   api: Api,
@@ -84,13 +84,13 @@ const noteSkippedSessions = async (
   try {
     await rememberSkippedSessions(api, source.uuid, first, sessionNumber - 1);
   } catch (error) {
-    // Without the note the session must wait, unless no session was really skipped: a pod that is new to the server
-    // has often dropped its first recordings.
-    const again = await source.list();
-    const hasSkipped = [...listed.recorded, ...again.recorded].some(
+    // Without this note the session must wait, unless no session was really skipped: a pod that is new to the
+    // server has often deleted its first recordings.
+    const secondList = await source.list();
+    const hasSkipped = [...listed.recorded, ...secondList.recorded].some(
       (other) => first <= other.sessionNumber && other.sessionNumber < sessionNumber,
     );
-    if (highestDone > 0 || !again.isReadable || hasSkipped) {
+    if (highestDone > 0 || !secondList.isReadable || hasSkipped) {
       throw error;
     }
     logError(error);
@@ -105,9 +105,9 @@ const reportEmptySession = async (
 ) => {
   const { sessionNumber, estimatedNumMessages } = snapshot;
   if (sessionNumber !== newestOnPod) {
-    // The list may have given too short a length, and the pod sends no more than it is asked for.
+    // The pod may have listed too short a length, and it sends no more than the app requests.
     const { recorded } = await source.list();
-    if (recorded.some((again) => again.sessionNumber === sessionNumber && isLonger(again, snapshot))) {
+    if (recorded.some((other) => other.sessionNumber === sessionNumber && isLonger(other, snapshot))) {
       throw new Error('The session is longer than the pod was asked for');
     }
     await sendEmptySessionNotice(api, source.uuid, sessionNumber).catch(logError);
@@ -115,15 +115,15 @@ const reportEmptySession = async (
     return 'empty';
   }
   if (estimatedNumMessages === 0) {
-    // The pod may just have begun this session. The server gets no notice that it is empty, so that every phone
-    // offers it once it holds something.
+    // The pod may just have begun this session. The server is not told that it is empty, so that every phone offers
+    // it once it contains data.
     await rememberMissedSession(api, source.uuid, snapshot).catch(logError);
     return 'empty';
   }
   return 'unfinished';
 };
 
-/** Makes a classic pod ready to hand out its sessions. */
+/** Prepares a classic pod for the transfer of its sessions. */
 export const openClassicPod =
   (
     pod: PodRecord,
@@ -134,7 +134,7 @@ export const openClassicPod =
     const link = podLink(pod, api.signal);
     const source = classicSource(api, pod, { readRecords: () => readRecordsWithRetry(api, uuid) });
     const isOwnBrand = source.reportsRecording;
-    const syncState: SyncState = {
+    const state: SyncState = {
       listed: { recorded: [], isReadable: true },
       newestOnPod: 0,
       records: null,
@@ -165,34 +165,25 @@ export const openClassicPod =
         });
       },
       list: async () => {
-        syncState.listed = await source.list();
-        syncState.newestOnPod = Math.max(
-          syncState.newestOnPod,
-          syncState.listed.recorded.at(-1)?.sessionNumber ?? 0,
-        );
-        return syncState.listed;
+        state.listed = await source.list();
+        state.newestOnPod = Math.max(state.newestOnPod, state.listed.recorded.at(-1)?.sessionNumber ?? 0);
+        return state.listed;
       },
       askServer: async (recorded) => {
         const answer = await source.askServer(recorded);
-        syncState.records = answer.records;
-        syncState.leastUploaded = Math.min(syncState.leastUploaded, answer.records.lastByServer);
+        state.records = answer.records;
+        state.leastUploaded = Math.min(state.leastUploaded, answer.records.lastByServer);
         // The server's count may lag behind, so sessions that it has confirmed to this phone count as well.
         const { isAccepted } = await readReceipts(api, uuid);
-        syncState.highestRead = Math.max(
-          syncState.highestRead,
-          ...recorded.filter(isAccepted).map(sessionNumberOf),
-        );
+        state.highestRead = Math.max(state.highestRead, ...recorded.filter(isAccepted).map(sessionNumberOf));
         return answer;
       },
       read: async (snapshot, onProgress) => {
         const { sessionNumber, estimatedNumMessages } = snapshot;
         logRead();
-        await noteSkippedSessions(api, source, syncState, snapshot);
-        // The newest one may still grow, and is not sent then.
-        syncState.highestRead = Math.max(
-          syncState.highestRead,
-          Math.min(sessionNumber, syncState.newestOnPod - 1),
-        );
+        await noteSkippedSessions(api, source, state, snapshot);
+        // The newest session does not count as read, since the pod may still be recording it.
+        state.highestRead = Math.max(state.highestRead, Math.min(sessionNumber, state.newestOnPod - 1));
         const filePath = await readFile(link, {
           sessionNumber,
           estimatedNumMessages,
@@ -203,7 +194,7 @@ export const openClassicPod =
           },
         });
         if (filePath === null) {
-          return reportEmptySession(api, source, syncState, snapshot);
+          return reportEmptySession(api, source, state, snapshot);
         }
         if ((await rawFile.stat(filePath))?.size === 0) {
           throw new Error('The pod sent an empty file');
@@ -224,15 +215,15 @@ export const openClassicPod =
       // If the server had already reached this number before the upload, its answer proves nothing.
       hasArrived: async ({ sessionNumber }) =>
         (await readUploadRecords(api, uuid)).lastByServer === sessionNumber &&
-        sessionNumber > syncState.leastUploaded,
-      // A session that the server asks for again is there, but unusable, so it must be sent.
-      mayHaveArrived: ({ sessionNumber }) => !syncState.records?.forced.has(sessionNumber),
+        sessionNumber > state.leastUploaded,
+      // If the server requests a session again, its copy is unusable, so the session must be sent.
+      mayHaveArrived: ({ sessionNumber }) => !state.records?.forced.has(sessionNumber),
       isOfFamily: isPodSnapshot,
       isListedByServer: false,
       release: async () => {
         // No missed session is left on the pod now, except perhaps the newest one, which may just have begun.
-        await forgetMissedSessions(api, uuid, 0, syncState.newestOnPod - 1);
-        await forgetMissedSessions(api, uuid, syncState.newestOnPod + 1, Number.POSITIVE_INFINITY);
+        await forgetMissedSessions(api, uuid, 0, state.newestOnPod - 1);
+        await forgetMissedSessions(api, uuid, state.newestOnPod + 1, Number.POSITIVE_INFINITY);
         await dispatch(release(pod));
       },
       leave: async () => {

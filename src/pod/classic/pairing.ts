@@ -28,7 +28,7 @@ import { isUnexplained, PodError } from '@/pod/podTrouble';
 
 const MAX_READINGS = 3;
 
-/** The module's answer: the pod that it has found. */
+/** The native module's answer, which describes the pod that it has found. */
 const PairingReply = v.pipe(
   v.string(),
   v.parseJson(),
@@ -64,28 +64,28 @@ const reportFailedSearch =
   (error: unknown): AppThunk =>
   (dispatch) => {
     const message = messageOf(error);
-    // The module tells in this way how many pods it found, all of them registered to others.
+    // The module's error message is the number of pods that it found, if all of them belong to other users.
     const numDevicesFound = Number.parseInt(message, 10);
     if (numDevicesFound > 0) {
-      const taken = PAIRING_ERROR({ numDevicesFound, reason: PairingErrors.AlreadyRegistered });
-      dispatch(reportPairingFailure(taken, AnalyticsPairingErrorReasons.PodAlreadyRegisted));
+      const failure = PAIRING_ERROR({ numDevicesFound, reason: PairingErrors.AlreadyRegistered });
+      dispatch(reportPairingFailure(failure, AnalyticsPairingErrorReasons.PodAlreadyRegisted));
       return;
     }
     const cause = hasFoundNoPod(error) ? new PodError('notFound', message) : error;
     dispatch(reportPairingFailure(PAIR_POD_FAIL(cause), message));
     if (error instanceof RequestFailure) {
-      // The server could not be asked for the user's pods, so it may have registered one.
+      // The request for the user's pods failed, so the server may have registered one.
       dispatch(LOAD_POD_FAIL(error));
     }
   };
 
-/** A reading asks the pod first and the server last, so a server's error shows that the pod has answered. */
+/** A reading asks the pod before the server, so an error of the server shows that the pod has answered. */
 const hasAnswered = ({ firmwareVersion, podMode, trouble }: PodState) =>
   podMode === PodMode.Active ||
   (firmwareVersion !== null && firmwareVersion !== 'unknown') ||
   (trouble !== null && !isUnexplained(trouble));
 
-/** Resolves to true when the pod stays the user's. One that can't be read is given back. */
+/** Reads the new pod, and unpairs it if that fails. Resolves to true if the user keeps the pod. */
 const keepIfReadable =
   (pod: PodRecord, pairing: AbortSignal): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -109,8 +109,8 @@ const keepIfReadable =
   };
 
 /**
- * After a search, takes the pod that the server lists, and resolves to true if the user keeps it. The module's
- * answer is less reliable: it may have missed the server's, or read a hotspot's page in its place.
+ * After a search, loads the pod that the server lists, and resolves to true if the user keeps it. The module's own
+ * answer is less reliable: the server's answer may have got lost, or a hotspot's page came instead.
  */
 const loadRegisteredPod =
   (search: Promise<PodRecord>, pairing: AbortSignal): AppThunk<Promise<boolean>> =>
@@ -140,7 +140,7 @@ const loadRegisteredPod =
     }
   };
 
-/** Pairs a classic pod. One that is not wanted any more is given back. */
+/** Pairs a classic pod, and unregisters it again if the user has cancelled meanwhile. */
 export const runvikStrvSearchAndPair =
   (pairing: AbortSignal): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {

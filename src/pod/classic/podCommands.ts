@@ -19,7 +19,7 @@ interface Reading<Value> {
   failure: (message: string) => UnknownAction;
 }
 
-/** Reads one value off the pod. Null when it gave no answer. */
+/** Reads one value from the pod. Resolves to null if the pod did not answer. */
 const readPod =
   <Value>(
     pod: PodRecord,
@@ -151,7 +151,7 @@ export const updateFlightMode =
     return true;
   };
 
-/** Puts all that the pod holds into the store. */
+/** Lists all sessions on the pod and puts them into the store. */
 export const getSnapshots =
   (pod: PodRecord, start = 0): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { api }) => {

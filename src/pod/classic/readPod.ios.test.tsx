@@ -1,16 +1,16 @@
 import { earlierBrandPod } from '@/platform/pod/simulator/examplePods';
 import { PodMode } from '@/pod/PodMode';
 import { searchAndPair } from '@/pod/pairing/pairing';
-import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 
-let stage: PodStage;
+let stage: PodTest;
 
 afterEach(() => stage.end());
 
 const pair = () => stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
 
-test('an own-brand pod is read question by question', async () => {
-  stage = await startPodStage();
+test('the values of an own-brand pod are read one by one', async () => {
+  stage = await startPodTest();
   expect(await pair()).toBe(true);
   expect(stage.podState()).toMatchObject({
     podMode: PodMode.Charging,
@@ -21,7 +21,7 @@ test('an own-brand pod is read question by question', async () => {
 });
 
 test('a pod of the earlier brand is shown in standby with a full battery', async () => {
-  stage = await startPodStage(earlierBrandPod(Date.now()));
+  stage = await startPodTest(earlierBrandPod(Date.now()));
   expect(await pair()).toBe(true);
   expect(stage.podState()).toMatchObject({
     podMode: PodMode.Standby,

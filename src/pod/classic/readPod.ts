@@ -34,10 +34,10 @@ import { listClassicPod } from './sessionListing';
 const PAUSE_MS = 250;
 const MAX_WAIT_FOR_VERSION_MS = 3000;
 
-/** The earlier brand's pods answer little more than their folder, and only while they stand by. */
+/** Pods of the earlier brand report little, and only in standby, so the app assumes these values. */
 const EARLIER_BRAND_VALUES = { rawMode: 3, firmware: 'strv' };
 
-/** The pod's values. A value stays until the pod gives another one. */
+/** The values of one reading. Each keeps its default until the pod has reported it. */
 interface PodValues {
   rawMode: number | null;
   battery: number;
@@ -53,7 +53,7 @@ const readFolder = async (link: PodLink, values: PodValues, logLine: LogLine) =>
   await sleep(PAUSE_MS);
 };
 
-/** A pod needs a pause between two questions. */
+/** Asks for one value after another, since the pod needs a pause between two requests. */
 const readOneByOne = async (
   link: PodLink,
   light: boolean,
@@ -118,7 +118,7 @@ const readValues = async (link: PodLink, rawMode: number | null, light: boolean,
   return values;
 };
 
-/** A pod that records is asked for nothing but its mode, and shows no light. */
+/** Asks a recording pod only for its mode, and does not turn on its lights. */
 const readPod = async (
   link: PodLink,
   isOwnBrand: boolean,
@@ -171,7 +171,7 @@ const failReading =
   async (dispatch, _getState, { api }) => {
     dispatch(CHECKING_POD_FAILED(error));
     if (isUnexplained(podFailure(error).trouble) && (await isFlashBroken(api, pod.uuid))) {
-      // Only another update can mend it.
+      // Only another firmware update can repair the pod.
       dispatch(FIRMWARE_UPDATE_SUCCESS_CHANGE(false));
     }
   };
@@ -182,7 +182,7 @@ export interface ReadingOptions {
   pairing?: AbortSignal;
 }
 
-/** Reads a classic pod, and what the server knows of it, into the store. */
+/** Reads a classic pod, and what the server knows about it, into the store. */
 export const getPodFullState =
   (
     pod: PodRecord,
@@ -219,7 +219,8 @@ export const getPodFullState =
           ...found,
         }),
       );
-      // Dispatched with the reading: an update offered later would replace a button that is about to be tapped.
+      // Dispatched together with the reading, since a late offer of an update could replace a button just before a
+      // tap.
       if (latestVersion) {
         dispatch(FIRMWARE_LATEST_VERSION_SUCCESS(latestVersion));
       }

@@ -2,16 +2,16 @@ import { simulatedPods } from '@/platform/memory/podModule';
 import { PodMode } from '@/pod/PodMode';
 import { searchAndPair } from '@/pod/pairing/pairing';
 import { unpairPod } from '@/pod/pairing/unpairPod';
-import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 
-let stage: PodStage;
+let stage: PodTest;
 let commands: string[];
 
 const IN_VEST = 6;
 const ON_DOCK = 1;
 
 beforeEach(async () => {
-  stage = await startPodStage();
+  stage = await startPodTest();
   await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
   commands = [];
   simulatedPods.onCommand = (name) => commands.push(name);
@@ -19,7 +19,7 @@ beforeEach(async () => {
 
 afterEach(() => stage.end());
 
-test('a pod that records is asked for its mode alone, and its sessions stay offered', async () => {
+test('a recording pod is asked only for its mode, and its sessions stay offered', async () => {
   const offered = stage.podState().snapshots;
   stage.pod.mode = IN_VEST;
   for (const work of [stage.startSync, stage.startReading]) {
@@ -62,7 +62,7 @@ test('a pod that records when its last session has arrived is not reset', async 
   };
   await stage.runTimersUntil(stage.startSync());
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, completedSessions: { length: 3 } });
-  // Only the lights of the transfer are put back.
+  // Apart from the reading, the pod only gets the command that resets its transfer lights.
   expect(commands).toEqual(['getPodState', 'setLedState']);
 });
 

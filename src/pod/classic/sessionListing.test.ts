@@ -2,16 +2,16 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { recording } from '@/platform/pod/simulator/examplePods';
 import { credentialStore } from '@/platform/storage/credentialStore';
-import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 import type { PodSnapshot } from '@/pod/RecordedSession';
 import type { PodListing } from '@/pod/upload/podList';
 import { player } from '../../../local-server/data/accounts';
 import { listClassicPod } from './sessionListing';
 
-let stage: PodStage;
+let stage: PodTest;
 
 beforeEach(async () => {
-  stage = await startPodStage();
+  stage = await startPodTest();
   stage.pods.register({ ...stage.pod, userId: player.userId, bleAddress: '' });
 });
 

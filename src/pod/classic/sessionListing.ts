@@ -33,12 +33,12 @@ const describeListing = (listed: number, kept: number) => {
     : { logType: 'NoNewSessions', message: 'No snapshots received from pod, pod may be blank' };
 };
 
-/** A shorter page is the last one. A pod may leave out some folders of a full one. */
+/** A page with fewer entries is the last one. The pod may leave out a few entries of a full page. */
 const MIN_FULL_PAGE = 0.8 * MAX_SNAPSHOTS;
 
 /**
- * Lists a pod page by page. Pods read `start` either as a place in their list or as a session's number. A number is
- * never below its place, so that counting places passes over no session.
+ * Lists a pod page by page. Some pods take `start` as a position in their list, others as a session number. The app
+ * counts positions, which skips no session, since a number is never lower than its position.
  */
 const listAll = async (link: PodLink, start: number): Promise<PodList<PodSnapshot> | null> => {
   const listed = new Map<number, PodSnapshot>();
@@ -60,17 +60,17 @@ const listAll = async (link: PodLink, start: number): Promise<PodList<PodSnapsho
     if (page.length < MIN_FULL_PAGE || !(hasNewEntries || next < last)) {
       break;
     }
-    // Each page begins with a known session, since a pod may not answer beyond its last one.
+    // Each page begins with the last known session, since a pod may not answer a request beyond its last one.
     next = hasNewEntries ? next + page.length - 1 : last;
     const rest = link.getSnapshots(next);
-    // A page that is not quite full may be the last one, and the pod then need not answer the next question.
+    // A page that is not quite full may be the last one, and the pod may then not answer the next request.
     page = page.length < MAX_SNAPSHOTS ? ((await rest.catch(() => null)) ?? []) : await rest;
   }
   const recorded = [...listed.values()].sort((a, b) => a.sessionNumber - b.sessionNumber);
   return { recorded, isReadable: isReadable && page !== null };
 };
 
-/** Asks the pod for its sessions until it answers a list. The pod's own errors go into the log only. */
+/** Asks the pod for its sessions until it returns a list. Errors are only logged, except for a timeout. */
 const getSnapShotsWithRetry = async (api: Api, pod: PodRecord, start: number, attempts: number) => {
   const link = podLink(pod, api.signal);
   for (let attempt = 0; attempt < attempts; attempt++) {
@@ -104,13 +104,13 @@ interface ClassicSource extends PodSource<PodSnapshot> {
 }
 
 interface ListingOptions {
-  /** Where the pod begins its list. */
+  /** Where the pod's list should begin. */
   start?: number;
   attempts?: number;
   readRecords?: () => Promise<UploadRecords>;
 }
 
-/** A classic pod, and what the server tells of its sessions. */
+/** Lists a classic pod's sessions and finds out which of them the server has. */
 export const classicSource = (
   api: Api,
   pod: PodRecord,
@@ -145,7 +145,7 @@ export const classicSource = (
 };
 
 interface OfferOptions extends ListingOptions {
-  /** What was last known to wait on the pod; null when nothing is known. */
+  /** The sessions that the app last offered to sync; null when nothing is known. */
   offered?: readonly RecordedSession[] | null;
 }
 

@@ -12,8 +12,8 @@ import { forgetMissedSessions } from '@/pod/upload/missedSessions';
 import { dropReceipts, readReceipts } from '@/pod/upload/receipts';
 
 /*
- * For a classic pod the server only reports the number of the last session that it got. An emptied pod counts from
- * the beginning again, so its new sessions seem old until the server has cleared its records.
+ * For a classic pod the server only reports the number of the last session that it got. An emptied pod starts again
+ * with low numbers, so its new sessions seem old until the server has cleared its records.
  */
 
 const ResetNote = v.object({
@@ -33,7 +33,7 @@ const changeNote = async (api: Api, uuid: string, changes: Partial<ResetNote>) =
   await (isNeeded ? resetNote.write(api, uuid, note) : resetNote.remove(api, uuid));
 };
 
-/** `done` once the pod is known to be empty. */
+/** Notes on the phone that the pod is being emptied (`begun`) or is known to be empty (`done`). */
 export const rememberReset = async (api: Api, uuid: string, reset: 'begun' | 'done') => {
   if (reset === 'begun') {
     await changeNote(api, uuid, { attemptedAt: Date.now() });
@@ -53,10 +53,10 @@ const clearUploadRecords = async (api: Api, uuid: string) => {
   return answer;
 };
 
-/** Lets the server forget what it had from the user's pod, which has been emptied. */
+/** Tells the server to clear its upload records of the user's pod, which has been emptied. */
 export const callClearUploadRecords = (uuid: string) => sendChange((api) => clearUploadRecords(api, uuid));
 
-/** What the server says of a pod's uploads. */
+/** The server's answer about a pod's uploads. */
 const UploadState = v.object({
   /** The number of the last session that the server got; none for a new pod. */
   sessionNumber: v.nullish(numeric, 0),
@@ -83,7 +83,7 @@ export const reportReset = async (api: Api, uuid: string) => {
   }
 };
 
-/** Must not use stored answers: an old number would offer sessions that the server already has. */
+/** Never uses the cache, since an old number would make the app offer sessions that the server already has. */
 export const readUploadRecords = async (api: Api, uuid: string): Promise<UploadRecords> => {
   await reportReset(api, uuid);
   const { sessionNumber: lastByServer, sessionsToForceUpload } = readAnswer(
@@ -99,9 +99,8 @@ export const readUploadRecords = async (api: Api, uuid: string): Promise<UploadR
 };
 
 /**
- * Finds out from a pod's list whether it was emptied without the server's knowledge, and resolves to true if so.
- * The pod's answer may have got lost, or another phone could not report it. One of two further lists must confirm
- * that, since all sessions are then sent again.
+ * Resolves to true if the pod's list shows that the pod was emptied and the server does not know it. One of two
+ * further lists must confirm this, since all sessions are then sent again.
  */
 export const detectReset = async (
   api: Api,

@@ -1,14 +1,14 @@
 import { sleep } from '@/core/time/waiting';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { rawFile } from '@/platform/memory/rawFile';
-import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 import { liveCoach } from '../../../local-server/data/accounts';
 import { BleManager } from './BleManager';
 
-let stage: PodStage;
+let stage: PodTest;
 
 beforeEach(async () => {
-  stage = await startPodStage();
+  stage = await startPodTest();
 });
 
 afterEach(() => stage.end());
@@ -113,7 +113,7 @@ describe('an update', () => {
     await began;
   });
 
-  test('that falls silent still lets no other command reach the pod', async () => {
+  test('that makes no progress still keeps all other commands from the pod', async () => {
     let end = () => {};
     jest.spyOn(simulatedPods.commands, 'updateFirmware').mockReturnValueOnce(
       new Promise<void>((resolve) => {

@@ -26,7 +26,6 @@ const PodFullState = v.object({
 });
 export type PodFullState = v.InferOutput<typeof PodFullState>;
 
-/** Which session to read off a pod. */
 export interface SessionRequest {
   sessionNumber: number;
   estimatedNumMessages: number;
@@ -38,16 +37,16 @@ export interface SessionRequest {
 /** The pod needs a moment after a long transfer. */
 const PAUSE_MS = 250;
 
-/** After a sign-out a silent pod is given up sooner, so that the next user does not wait two minutes for it. */
+/** After a sign-out the app gives up on a silent pod sooner, so that the next user need not wait two minutes. */
 const MAX_SILENCE_AFTER_SESSION_MS = 10_000;
 
-/** A battery level that is only reported is not worth a longer wait. */
+/** This battery level only goes into the diagnostic lines, so a longer wait is not worth it. */
 const MAX_SILENCE_OF_REPORT_MS = 10_000;
 
 /** A pod restarts after an update, and answers nothing meanwhile. */
 const RESTART_MS = 6500;
 
-/** The pods list no more sessions than this at once. */
+/** The highest number of sessions that a pod lists at once. */
 export const MAX_SNAPSHOTS = 249;
 
 const parseAnswer = <const Schema extends v.GenericSchema>(schema: Schema, answer: unknown) => {
@@ -62,7 +61,7 @@ const logLine = (line: string) => appStore.dispatch(logDiagnostic(line));
 
 const batteryFailureText = (error: unknown) => `Requesting battery failed. ${messageOf(error)}`;
 
-/** Does not wait for work that nobody needs any longer. */
+/** Rejects as soon as the signal is aborted, instead of waiting for work that nobody needs any longer. */
 const unlessAborted = <Result>(signal: AbortSignal, work: Promise<Result>) =>
   new Promise<Result>((resolve, reject) => {
     const giveUp = () => reject(new RequestFailure('ended'));
@@ -71,15 +70,15 @@ const unlessAborted = <Result>(signal: AbortSignal, work: Promise<Result>) =>
   });
 
 /**
- * Returns the module's commands, or throws once the user's session or the command's turn has ended. Call it anew
+ * Returns the module's commands, or throws once the user's session or the command's turn has ended. Call it again
  * before each command.
  */
 type Commands = () => PodCommands;
 
 /**
- * The one way to a classic pod. A pod does one thing at a time, so commands wait for their turn. No command can be
- * called back: even after a sign-out the next one waits until it has ended, or has shown no sign of life for too
- * long. Only an update is never given up, since a pod that is disturbed meanwhile may not start again.
+ * All commands to classic pods go through this class, one at a time. A running command can't be stopped: even after
+ * a sign-out the next one waits until it has ended or has made no progress for too long. Only a firmware update is
+ * never given up, since a disturbed pod may not start again.
  */
 class PodManager {
   private module: PodModule | null = null;
@@ -140,7 +139,7 @@ class PodManager {
     this.stopAdapterEvents = () => {};
   };
 
-  /** Android's module tells a pod's whole state at once. */
+  /** Only Android's module can read a pod's whole state with one command. */
   readonly isAndroidNewModule = () => isAndroid() && this.module !== null;
 
   readonly getBluetoothState = () =>
@@ -166,7 +165,7 @@ class PodManager {
     }
   };
 
-  /** Ends the search for its caller at once, even when the module is slow to notice. */
+  /** Ends a search. Its caller need not wait, even if the module takes a moment to stop. */
   readonly stopDeviceScan = async () => {
     this.endSearch();
     if (appStore.getState().flash.progress === null) {
@@ -195,7 +194,7 @@ class PodManager {
     return search;
   };
 
-  /** The entries as the pod gave them. Null when it answered no list. */
+  /** Resolves to the pod's entries as they are, or to null if its answer was not a list. */
   readonly getSnapshots = async (
     uuid: string,
     localName: LocalName,
@@ -244,7 +243,7 @@ class PodManager {
     return path;
   };
 
-  /** Resolves when the pod has restarted. Nothing ends this early, neither a silence nor a sign-out. */
+  /** Resolves when the pod has restarted. Neither a long silence nor a sign-out ends the update early. */
   readonly updateFirmware = (
     uuid: string,
     localName: LocalName,
@@ -288,7 +287,7 @@ class PodManager {
   readonly getActiveFolderNumber = async (uuid: string, localName: LocalName) =>
     parseAnswer(numeric, await this.run((commands) => commands().getActiveFolderNumber(uuid, localName)));
 
-  /** The second flag lets the pod's lights run in sequence, as they do while it transfers. */
+  /** `sequence` lets the pod's lights run in sequence, as they do during a transfer. */
   readonly setLEDState = (uuid: string, localName: LocalName, light: boolean, sequence: boolean) =>
     this.run(async (commands) => {
       const { setLedState } = commands();
@@ -349,7 +348,7 @@ class PodManager {
     };
   }
 
-  /** Runs a command when the pod is free. `atEnd` also runs when the pod falls silent and the work never ends. */
+  /** Runs a command when the pod is free. `atEnd` also runs when the pod stops answering. */
   private run<Result>(
     work: (commands: Commands, resetTimeout: () => void) => Promise<Result>,
     atEnd: () => void = () => {},
@@ -363,7 +362,7 @@ class PodManager {
       return commands();
     };
     const { signal } = this.closing;
-    const maxSilence = () => (signal.aborted ? MAX_SILENCE_AFTER_SESSION_MS : MAX_SILENCE_MS);
+    const maxSilenceMs = () => (signal.aborted ? MAX_SILENCE_AFTER_SESSION_MS : MAX_SILENCE_MS);
     const turn = this.lastTurn
       .then(() =>
         withSilenceTimeout(async (resetTimeout) => {
@@ -371,7 +370,7 @@ class PodManager {
           return work(commandsOfTurn, resetTimeout).finally(() =>
             signal.removeEventListener('abort', resetTimeout),
           );
-        }, maxSilence),
+        }, maxSilenceMs),
       )
       .finally(() => {
         isOver = true;

@@ -1,6 +1,6 @@
 /** The error codes of the pods' native module. */
 export const ErrorCodes = {
-  /** The session asked for holds nothing. */
+  /** The requested session is empty. */
   EmptySession: 604,
   ScanningTimedOut: 801,
   ConnectingTimedOut: 802,

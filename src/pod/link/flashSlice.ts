@@ -5,9 +5,9 @@ export const FLASH_SILENT = createAction('flashSilent');
 export const FLASH_STUCK = createAction('flashStuck');
 export const FLASH_ENDED = createAction('flashEnded');
 
-/** The firmware that is being written to a pod. It goes on after a sign-out, since nothing may interrupt it. */
+/** The progress of a firmware update. It goes on after a sign-out, since nothing may interrupt it. */
 export interface FlashState {
-  /** Percent; null while no pod is flashed. */
+  /** In percent; null while no pod is being updated. */
   progress: number | null;
   /** Whether there has been no progress for so long that the update may have failed. */
   isSilent: boolean;

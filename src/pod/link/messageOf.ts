@@ -1,7 +1,7 @@
 import { isRecord } from '@/core/isRecord';
 import { ErrorCodes } from './ErrorCodes';
 
-/** The text of what was thrown; a pod's module may throw anything. */
+/** The message of an error. A pod's module may also throw a text or any other value. */
 export const messageOf = (error: unknown): string => {
   if (typeof error === 'string') {
     return error;
@@ -16,7 +16,7 @@ export const messageOf = (error: unknown): string => {
  */
 export const isScanTimeout = (error: unknown) => messageOf(error).endsWith('ScanTimeoutException');
 
-/** The number that a pod's module gives with an error, as a number or as text. */
+/** The error code from a pod's module, which may be a number or a text. */
 export const codeOf = (error: unknown): number | undefined => {
   const code = isRecord(error) ? error.code : undefined;
   const number = Number.parseInt(String(code), 10);

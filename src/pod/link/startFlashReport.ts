@@ -6,7 +6,7 @@ import { MAX_SILENCE_MS } from './withSilenceTimeout';
 
 const STUCK_AFTER_MS = 10 * MILLIS_IN_MINUTE;
 
-/** Tells the store of a flash that begins now, whoever is signed in. */
+/** Starts to report the progress of a firmware update to the store, whoever is signed in. */
 export const startFlashReport = () => {
   let timers: ReturnType<typeof setTimeout>[] = [];
   const stopTimers = () => timers.forEach(clearTimeout);

@@ -4,8 +4,8 @@ import { TimeoutError } from '@/platform/device/TimeoutError';
 export const MAX_SILENCE_MS = 120_000;
 
 /**
- * Rejects with a `TimeoutError` when `work` neither ends nor calls `resetTimeout` for `maxSilenceMs`. If that is a function, it
- * is asked for the limit anew at each call of `resetTimeout`.
+ * Rejects with a `TimeoutError` when `work` neither ends nor calls `resetTimeout` for `maxSilenceMs`. If that is a
+ * function, each call of `resetTimeout` reads the limit again.
  */
 export const withSilenceTimeout = <Result>(
   work: (resetTimeout: () => void) => Promise<Result>,

@@ -5,15 +5,15 @@ import { recording } from '@/platform/pod/simulator/examplePods';
 import { callClearUploadRecords, rememberReset } from '@/pod/classic/uploadRecords';
 import { loadPod } from '@/pod/pairing/pairing';
 import { unpairPod } from '@/pod/pairing/unpairPod';
-import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 import { liveCoach, player } from '../../../local-server/data/accounts';
 import { testPhones } from './testPhones';
 
-let stage: PodStage;
+let stage: PodTest;
 let phones: ReturnType<typeof testPhones>;
 
 beforeEach(async () => {
-  stage = await startPodStage();
+  stage = await startPodTest();
   phones = testPhones();
   stage.sessions.addNumber(stage.pod.uuid, 10);
   register(player);

@@ -19,8 +19,8 @@ import { POD_FAMILIES, type PodOfFamily, startPodOfFamily } from './startPodOfFa
 import { testPhones } from './testPhones';
 
 /*
- * Plays syncs that fail at random steps, with wrong answers from the pod and the server. To play more rounds, or a
- * failed one again: `SEED=17 ROUNDS=200 npx jest randomSyncs`.
+ * Runs syncs that fail at random steps, with wrong answers from the pod and the server. To run more rounds, or to
+ * repeat a failed one: `SEED=17 ROUNDS=200 npx jest randomSyncs`.
  */
 const FIRST_SEED = Number(process.env.SEED ?? 1);
 const ROUNDS = Number(process.env.ROUNDS ?? 10);
@@ -44,12 +44,12 @@ let random: SeededRandom;
 /** What happened so far, for the message of a failed round. */
 let story: string[];
 let serverUrl: string;
-let isSessionCut: boolean;
+let wasSignedOut: boolean;
 /** The sessions in the pod's last complete list, and those of them that this phone could recognise as new. */
 let listed: number[];
 let listedAsNew: number[];
-/** Counts the pod's lists down. The one that reaches 0 is spoilt. */
-let listsToSpoiling: number;
+/** Counts down with each list that the pod sends. The list at which it reaches 0 is damaged. */
+let listsUntilSpoilt: number;
 let spoil: (entries: unknown[]) => unknown[];
 let isFlashing: boolean;
 let isResetUnconfirmed: boolean;
@@ -62,28 +62,28 @@ let latestPhone: number;
 /** How many uploads may have lost their answer, or the phone's note of it. No more than these may be sent again. */
 let lostAnswers: number;
 /** Events that must never happen. Any entry fails the test. */
-let wrongs: string[];
-let stepsToMishap: number;
+let violations: string[];
+let stepsUntilMishap: number;
 let mishap: () => void;
 
-const cutSession = (thenDo: () => void) => () => {
-  isSessionCut = true;
-  thenDo();
+const noteSignOut = (signOut: () => void) => () => {
+  wasSignedOut = true;
+  signOut();
 };
 
 const mishaps: readonly [string, () => void][] = [
   [
     'the app is killed',
-    cutSession(() => {
+    noteSignOut(() => {
       hasForgotten = true;
       phones.killApp();
       pod.stage.signOut();
     }),
   ],
-  ['the user signs out', cutSession(() => pod.stage.signOut())],
+  ['the user signs out', noteSignOut(() => pod.stage.signOut())],
   [
     'another user signs in',
-    cutSession(() => {
+    noteSignOut(() => {
       pod.stage.signOut();
       pod.stage.signIn(liveCoach);
     }),
@@ -117,8 +117,8 @@ const SPOILT_LISTS: readonly [Spoiling, ...Spoiling[]] = [
 ];
 
 const answerList = (entries: unknown[]) => {
-  listsToSpoiling -= 1;
-  if (listsToSpoiling === 0) {
+  listsUntilSpoilt -= 1;
+  if (listsUntilSpoilt === 0) {
     story.push('  a spoilt list');
     return spoil(entries);
   }
@@ -132,16 +132,16 @@ const RELEASES = ['resetPod', 'turnOffPod', 'turnOffDevices', 'setShippingMode']
 
 const reportLostSessions = (event: string) => {
   const arrived = onServer();
-  const forgotten = listedAsNew.filter((start) => !arrived.has(start));
-  story.push(`  ${event}, with ${forgotten.map(pod.positionOf)}`);
-  wrongs.push(...forgotten.map((start) => `${event} with ${pod.positionOf(start)}`));
+  const lost = listedAsNew.filter((start) => !arrived.has(start));
+  story.push(`  ${event}, with ${lost.map(pod.positionOf)}`);
+  violations.push(...lost.map((start) => `${event} with ${pod.positionOf(start)}`));
 };
 
 const countStep = (name: string) => {
   pod.grow();
   if (isFlashing) {
     story.push(`  ${name} in the middle of an update`);
-    wrongs.push('disturbed update');
+    violations.push('disturbed update');
   }
   if (RELEASES.includes(name)) {
     reportLostSessions(name);
@@ -149,8 +149,8 @@ const countStep = (name: string) => {
   if (name === 'setShippingMode' && isResetUnconfirmed) {
     pod.emptyWithoutAnswer();
   }
-  stepsToMishap -= 1;
-  if (stepsToMishap === 0) {
+  stepsUntilMishap -= 1;
+  if (stepsUntilMishap === 0) {
     story.push(`  cut at ${name}`);
     mishap();
   }
@@ -166,7 +166,7 @@ const startApp = async (phone: number) => {
   hasForgotten = false;
   latestPhone = phone;
   phones.switchTo(phone);
-  isSessionCut = false;
+  wasSignedOut = false;
   setApiBaseUrl(serverUrl);
   pod.wake();
   stage.signIn();
@@ -182,7 +182,10 @@ const missing = () => {
   return pod.held().filter((start) => !arrived.has(start));
 };
 
-/** Whether this phone can know that a session is new. It can't know what another one missed of a classic pod. */
+/**
+ * Whether this phone can know that a session is new. It can't know which sessions of a classic pod another phone
+ * missed.
+ */
 const canBeKnown = (start: number) =>
   pod.isNewer ||
   pod.numberOf(start) > pod.stage.sessions.lastNumberOf(pod.uuid) ||
@@ -191,7 +194,7 @@ const canBeKnown = (start: number) =>
 const offeredStarts = () =>
   (pod.stage.podState().snapshots ?? []).map(({ startTime }) => podTimeToMs(startTime));
 
-/** After a failed sync the tracker can only know what it has offered before. */
+/** After a failed sync the tracker can only show the sessions that it has offered before. */
 const expectCorrectState = (offeredBefore: readonly number[]) => {
   const { syncedSuccessfully, snapshots, completedSessions, isBusy, dataTransferMode } = pod.stage.podState();
   const offered = offeredStarts();
@@ -207,19 +210,19 @@ const expectCorrectState = (offeredBefore: readonly number[]) => {
   const ids = pod.stage.sessions.ofUser(player.userId).map(({ sessionId }) => sessionId);
   const invented = (completedSessions ?? []).filter((id) => !ids.includes(id));
   story.push(`  success: ${syncedSuccessfully}, offered: ${offered.map(pod.positionOf)}`);
-  expect({ isBusy, dataTransferMode, hidden: hidden.map(pod.positionOf), invented, wrongs }).toEqual({
+  expect({ isBusy, dataTransferMode, hidden: hidden.map(pod.positionOf), invented, violations }).toEqual({
     isBusy: false,
     dataTransferMode: 0,
     hidden: [],
     invented: [],
-    wrongs: [],
+    violations: [],
   });
 };
 
 const sync = async () => {
   const offeredBefore = offeredStarts();
   await pod.stage.runTimersUntil(pod.stage.startSync());
-  if (!isSessionCut) {
+  if (!wasSignedOut) {
     expectCorrectState(offeredBefore);
   }
 };
@@ -230,7 +233,7 @@ const record = (count: number) => {
   }
 };
 
-/** Runs what a button does. A player who is warned of a loss declines. */
+/** Runs the action of a button. If a warning says that sessions could get lost, the player declines. */
 const press = async (thunk: AppThunk<Promise<unknown>>) => {
   let isDone = false;
   const work = pod.stage.store.dispatch(thunk).finally(() => {
@@ -270,7 +273,7 @@ const unpairPod = async () => {
   }
 };
 
-/** The pod takes new firmware and says nothing for minutes. The player starts the app anew. */
+/** A firmware update makes no progress for minutes, and the player restarts the app. */
 const stallUpdate = async (phone: number) => {
   const { stage } = pod;
   const { pairedPod } = stage.podState();
@@ -294,7 +297,7 @@ const stallUpdate = async (phone: number) => {
 
 /** What the player did with the pod since the last sync. */
 const changePod = async () => {
-  listsToSpoiling = 1 + random.below(3);
+  listsUntilSpoilt = 1 + random.below(3);
   if (pod.isOwn && random.isLucky(0.4)) {
     await resetPod();
   } else if (random.isLucky(0.2)) {
@@ -328,11 +331,11 @@ const prepareWrongAnswers = () => {
   lostAnswers += uploads.filter((fault) => fault?.isStored).length;
   const [kind, spoilIt] = random.pick(SPOILT_LISTS);
   spoil = spoilIt;
-  listsToSpoiling = 1 + random.below(6);
+  listsUntilSpoilt = 1 + random.below(6);
   story.push(
     `  uploads: ${JSON.stringify(uploads)}`,
     `  other answers: ${answers}`,
-    `  list ${listsToSpoiling}: ${kind}`,
+    `  list ${listsUntilSpoilt}: ${kind}`,
   );
 };
 
@@ -340,11 +343,11 @@ const syncWithMishap = async () => {
   const [name, runMishap] = random.pick([['nothing happens', () => {}], ...mishaps]);
   story.push(`  ${name}`);
   mishap = runMishap;
-  stepsToMishap = 1 + random.below(missing().length > 5 ? 60 : 25);
+  stepsUntilMishap = 1 + random.below(missing().length > 5 ? 60 : 25);
   await sync();
-  lostAnswers += stepsToMishap > 0 ? 0 : 1;
-  stepsToMishap = Number.POSITIVE_INFINITY;
-  listsToSpoiling = Number.POSITIVE_INFINITY;
+  lostAnswers += stepsUntilMishap > 0 ? 0 : 1;
+  stepsUntilMishap = Number.POSITIVE_INFINITY;
+  listsUntilSpoilt = Number.POSITIVE_INFINITY;
 };
 
 const play = async () => {
@@ -374,8 +377,8 @@ const play = async () => {
   expect(missing().map(pod.positionOf)).toEqual([]);
   expect(pod.stage.podState().syncedSuccessfully).toBe(true);
   const sizes = pod.fileSizes();
-  const cut = pod.stage.sessions.all.filter(({ startedAt, size }) => size !== sizes.get(startedAt));
-  expect(cut.map(({ startedAt }) => pod.positionOf(startedAt))).toEqual([]);
+  const truncated = pod.stage.sessions.all.filter(({ startedAt, size }) => size !== sizes.get(startedAt));
+  expect(truncated.map(({ startedAt }) => pod.positionOf(startedAt))).toEqual([]);
   const repeats = pod.stage.sessions.all.map(({ startedAt, received }) => {
     // A phone can't know that the other one has sent a session without a credible start.
     const senders = hasCredibleStart({ startTime: msToPodTime(startedAt) }) ? 1 : 2;
@@ -406,7 +409,7 @@ test.each(Array.from({ length: ROUNDS }, (_, round) => FIRST_SEED + round))(
     story = [pod.uuid];
     listed = [];
     listedAsNew = [];
-    wrongs = [];
+    violations = [];
     lostAnswers = 0;
     isFlashing = false;
     isResetUnconfirmed = false;
@@ -414,10 +417,10 @@ test.each(Array.from({ length: ROUNDS }, (_, round) => FIRST_SEED + round))(
     latestPhone = 0;
     pod.stage.sessions.lagMs = random.pick([0, 3000, 8000]);
     spoil = (entries) => entries.slice(1);
-    listsToSpoiling = Number.POSITIVE_INFINITY;
+    listsUntilSpoilt = Number.POSITIVE_INFINITY;
     simulatedPods.alterList = answerList;
     orbaniApi.alterList = answerList;
-    stepsToMishap = Number.POSITIVE_INFINITY;
+    stepsUntilMishap = Number.POSITIVE_INFINITY;
     simulatedPods.onCommand = countStep;
     orbaniApi.onCommand = countStep;
     pod.stage.sessions.onArrival = () => {

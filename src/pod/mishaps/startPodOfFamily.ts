@@ -10,9 +10,9 @@ import {
   newerPod,
   type SimulatedNewerPod,
 } from '@/platform/pod/simulator/SimulatedNewerPods';
-import type { Recording, SimulatedPod } from '@/platform/pod/simulator/SimulatedPods';
+import type { SimulatedPod, SimulatedRecording } from '@/platform/pod/simulator/SimulatedPods';
 import { DeviceType } from '@/pod/PodRecord';
-import { startPodStage } from '@/pod/podTestSetup';
+import { startPodTest } from '@/pod/podTestSetup';
 import { player } from '../../../local-server/data/accounts';
 
 export const POD_FAMILIES = ['own', 'earlier', 'newer'] as const;
@@ -24,17 +24,17 @@ const CHARGING = 1;
 const RESTING = 3;
 const RECORDING = 6;
 
-/** What a classic pod writes in a second. */
+/** The size of a classic pod's recordings. */
 const BYTES_PER_SECOND = 100;
 
 /** Tenths of a second between the starts of two sessions while a pod's clock is not set. */
 const UNSET_CLOCK_STEP = 3;
 
-/** Seconds; a newer pod's shorter recordings are no sessions. */
-const SHORTEST_SESSION = 300;
+/** In seconds. Shorter recordings of a newer pod do not count as sessions. */
+const MIN_SESSION_DURATION = 300;
 
 const BLOCK = 1024;
-const classicFileSize = ({ size }: Recording) => size + 64;
+const classicFileSize = ({ size }: SimulatedRecording) => size + 64;
 const newerFileSize = (session: OrbaniSession) => BLOCK * (2 + Math.ceil(lengthOfRecording(session) / BLOCK));
 
 /** Starts a classic and a newer pod, which both record. Only the one of the given family is paired and in reach. */
@@ -42,7 +42,7 @@ const startPods = async (family: PodFamilyName) => {
   const classic = family === 'earlier' ? earlierBrandPod(Date.now()) : ownBrandPod(Date.now());
   classic.recordings = [];
   const newer = newerPod({ sessions: [] });
-  const stage = await startPodStage(classic);
+  const stage = await startPodTest(classic);
   const isNewer = family === 'newer';
   simulatedPods.pods = isNewer ? [] : [classic];
   orbaniApi.pods = isNewer ? [newer] : [];
@@ -78,8 +78,8 @@ const reachOf = (classic: SimulatedPod, newer: SimulatedNewerPod) => ({
 });
 
 /**
- * A player's empty pod of any family. It can be handled without knowing which family that is. Each round has its own day,
- * since the app may remember the sessions of the one before.
+ * Starts an empty pod of any family, which the tests can use without knowing the family. Each round takes place on
+ * its own day, since the app may remember the sessions of the previous round.
  */
 export const startPodOfFamily = async (family: PodFamilyName, round: number) => {
   const { stage, classic, newer, isNewer, uuid } = await startPods(family);
@@ -88,20 +88,20 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
 
   /** When each session began by the pod's clock, in milliseconds. */
   const starts: number[] = [];
-  /** All that a classic pod has recorded, also before it was emptied. */
-  const recordings: Recording[] = [];
+  /** All recordings of a classic pod, including those from before it was emptied. */
+  const recordings: SimulatedRecording[] = [];
   let isClockSet = true;
   let isRecording = false;
   let recordingSince = 0;
   /** The latest session as it will be once the pod has written it. */
-  let finished: Partial<Recording> = {};
+  let finished: Partial<SimulatedRecording> = {};
 
   const isBeingRecorded = (start: number) => isRecording && start === starts.at(-1);
 
-  const changeLatest = (changes: Partial<Recording>) =>
+  const changeLatest = (changes: Partial<SimulatedRecording>) =>
     Object.assign(classic.recordings.at(-1) ?? {}, changes);
 
-  /** Call it before the pod answers: what it records grows with the time. */
+  /** Updates the length of the running recording. Call it before the pod answers. */
   const grow = () => {
     if (isRecording) {
       const duration = Math.floor((Date.now() - recordingSince) / 1000);
@@ -135,7 +135,7 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
     const recording = { ...WHOLE, sessionNumber: classic.recordings.length + 1, startedAt };
     recordings.push(recording);
     classic.recordings = [...classic.recordings, recording];
-    const session = { index: starts.length, createTime: startedAt / 1000, duration: SHORTEST_SESSION };
+    const session = { index: starts.length, createTime: startedAt / 1000, duration: MIN_SESSION_DURATION };
     newer.sessions = [...newer.sessions, session];
   };
 
@@ -145,11 +145,11 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
     uuid,
     isNewer,
     isOwn: family === 'own',
-    /** Where the server tells what it has from the pod. */
+    /** The path of the request for the sessions that the server has from the pod. */
     uploadsPath: isNewer ? UPLOADED_SESSIONS({ uuid }) : LAST_UPLOADED({ mpuId: uuid }),
     /** The player runs for twenty minutes. */
     record: () => begin(20),
-    /** The player runs, and does not stop. */
+    /** The player began to run some minutes ago, and does not stop. */
     startRecording: (minutesAgo: number) => {
       begin(minutesAgo);
       isRecording = true;
@@ -157,7 +157,7 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
       grow();
     },
     grow,
-    /** A classic pod goes on writing its latest session. */
+    /** Lets a classic pod continue to write its latest session. */
     reopenLatest: (size: number) => {
       finished = { ...classic.recordings.at(-1) };
       changeLatest({ emptyAnswers: Number.POSITIVE_INFINITY, size });
@@ -178,20 +178,20 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
     },
     /** The pod empties itself as commanded, but switches off before it has answered. */
     emptyWithoutAnswer: () => Object.assign(classic, { recordings: [], isOn: false }),
-    /** The starts of the sessions that the pod can hand over, now or later. */
+    /** The start times of the sessions that the pod can send, now or later. */
     held: () =>
       isNewer
         ? newer.sessions
             .filter(
               ({ createTime, duration }) =>
-                duration >= SHORTEST_SESSION || isBeingRecorded(createTime * 1000),
+                duration >= MIN_SESSION_DURATION || isBeingRecorded(createTime * 1000),
             )
             .map(({ createTime }) => createTime * 1000)
         : classic.recordings
             .filter(({ size, startedAt }) => size > 0 || isBeingRecorded(startedAt))
             .map(({ startedAt }) => startedAt),
     isBeingRecorded,
-    /** How long each session's file is, by its start. */
+    /** The size of each session's file, by the session's start. */
     fileSizes: () =>
       new Map<number, number>(
         isNewer
@@ -200,7 +200,7 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
       ),
     numberOf: (start: number) =>
       classic.recordings.find(({ startedAt }) => startedAt === start)?.sessionNumber ?? 0,
-    /** Counts the sessions from 1, over all resets. */
+    /** The session's position among all recordings, counted from 1 and including those before a reset. */
     positionOf: (start: number) => starts.indexOf(start) + 1,
   };
 };

@@ -32,7 +32,7 @@ export const testPhones = () => {
     lockStore: () => {
       state = 'locked';
     },
-    /** Work of the app that still runs can't change the phone's store any more. */
+    /** Stops the app, so that work which is still running can't change the phone's store any more. */
     killApp: () => {
       state = 'off';
     },

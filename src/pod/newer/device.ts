@@ -9,11 +9,11 @@ import type { PodRecord } from '@/pod/PodRecord';
 import { getFamilyDesc, getFirmware } from './deviceLabels';
 
 /*
- * The device interface identifies pods by a device id, the server by the serial that is the pod's name. Nothing
- * here rejects: when a pod fails or does not answer, the result is false, undefined or an empty list.
+ * The device interface identifies a pod by its device id, the server by its serial, which is also its name. No
+ * function here rejects: if a pod does not answer, the result is false, undefined or an empty list.
  */
 
-/** One value for all devices, given by the build. */
+/** The build sets this key, which is the same for all devices. */
 export const DUMMY_ENCRYPTION_KEY = EnvConfig.DEVICE_SCAN_KEY ?? '';
 
 export const ThresholdBands: OrbaniThresholdBands = {
@@ -24,13 +24,13 @@ export const ThresholdBands: OrbaniThresholdBands = {
   velocityEfforts: 5,
 };
 
-/** Sent with every reading. */
+/** In seconds. Sent to the device interface with every reading. */
 export const READING_WINDOW = 60;
 
-/** A pod leaves the mode of the last transfer before it takes up the next. */
+/** The pod needs this pause to leave the mode of the last transfer before the next one begins. */
 const PASS_THROUGH_PAUSE_MS = 300;
 
-/** A pod that is out of reach need not be waited for. */
+/** The pod may be out of reach when the app disconnects it or turns it off. */
 const MAX_WAIT_TO_LEAVE_MS = 5000;
 
 /** A sync can go on without the device's details. */
@@ -49,7 +49,7 @@ const withCleanName = <Named extends { name?: string }>(named: Named): Named => 
 export const k5CleanReadDataResponse = (answer: Awaited<ReturnType<OrbaniApi['readDeviceData']>>) =>
   answer && Object.fromEntries(Object.entries(answer).map(([id, reading]) => [id, withCleanName(reading)]));
 
-/** Returns the device interface, or throws once the work or session is over. Call it anew before each command. */
+/** Returns the device interface, or throws once the work or session is over. Call it again before each command. */
 type Devices = () => OrbaniApi;
 
 /** Resolves to the fallback when work with a device fails or never ends. */
@@ -77,13 +77,13 @@ const withFallback =
     }
   };
 
-/** The newer pods in range. */
+/** Finds the newer pods in range. */
 export const scanForK5Devices = () =>
   withFallback<OrbaniDevice[]>([], async (devices) =>
     Object.values((await devices().getDevices(DUMMY_ENCRYPTION_KEY)) ?? {}).map(withCleanName),
   );
 
-/** Costs a scan for a pod whose state was not read yet. */
+/** Scans for the pod if its device id is not known yet. */
 export const getDeviceBleId =
   (pod: PodRecord | null): DeviceThunk<string | undefined> =>
   async (dispatch) => {
@@ -104,13 +104,13 @@ export const readDeviceData = (deviceId: string) =>
     return reading?.error ? undefined : reading;
   });
 
-/** The device that was put into download mode, until it has left it again. */
-let downloading: string | null = null;
+/** The id of the device that the app has put into download mode, until the app ends this mode. */
+let downloadingId: string | null = null;
 
 /** Resolves when the last device has been disconnected. Until then the pod must not be asked for sessions. */
 let disconnecting: Promise<void> = Promise.resolve();
 
-/** Runs a command for a pod's device; without a device it resolves to the fallback too. */
+/** Runs a command on a pod's device. Resolves to the fallback if the command fails or no device is found. */
 const withDevice =
   <Answer>(
     pod: PodRecord | null,
@@ -153,14 +153,14 @@ const setDownloadMode = async (devices: Devices, deviceId: string) => {
   return true;
 };
 
-/** Resolves to true when the pod is ready to hand out sessions. A pod that falls silent is asked nothing more. */
+/** Resolves to true when the pod is ready to send sessions. A pod that stops answering gets no more commands. */
 export const setDownloadModeIfNotAlready =
   (pod: PodRecord): DeviceThunk<boolean> =>
   async (dispatch) => {
     await disconnecting;
     return dispatch(
       withDevice(pod, false, async (devices, deviceId) => {
-        downloading = deviceId;
+        downloadingId = deviceId;
         const reading = await dispatch(readDeviceData(deviceId));
         return reading?.isInDownloadMode || setDownloadMode(devices, deviceId);
       }),
@@ -174,17 +174,17 @@ export const turnOffDevice = (pod: PodRecord) =>
     false,
     async (devices, deviceId) => {
       await devices().turnOffDevices([deviceId]);
-      downloading = null;
+      downloadingId = null;
       return true;
     },
     MAX_WAIT_TO_LEAVE_MS,
   );
 
-/** The device leaves download mode first, which it would keep otherwise. */
+/** Ends download mode first, because the device would stay in it. */
 export const disconnectFromDevice =
   (deviceId: string): DeviceThunk<void> =>
   (dispatch) => {
-    downloading = downloading === deviceId ? null : downloading;
+    downloadingId = downloadingId === deviceId ? null : downloadingId;
     disconnecting = dispatch(
       withFallback<void>(
         undefined,
@@ -198,9 +198,9 @@ export const disconnectFromDevice =
     return disconnecting;
   };
 
-/** Lets go of the pod that was asked for its sessions last, unless that has happened already. */
+/** Disconnects the pod that was asked for its sessions last, unless that has happened already. */
 export const endDownloadMode = (): DeviceThunk<void> => async (dispatch) => {
-  await (downloading ? dispatch(disconnectFromDevice(downloading)) : disconnecting);
+  await (downloadingId ? dispatch(disconnectFromDevice(downloadingId)) : disconnecting);
 };
 
 export const disconnectFromPairedPod = (): DeviceThunk<void> => async (dispatch, getState) => {

@@ -40,9 +40,9 @@ const MAJOR_VERSION_BITS = 31;
 const isPair = (value: unknown): value is readonly [number, number] =>
   Array.isArray(value) && value.length === 2 && value.every(Number.isInteger);
 
-/** The version of a device that answered two numbers; [12, 35] reads "3.12". */
+/** The version of a device that reports it as two numbers: [12, 35] becomes "3.12". */
 export const getFirmware = (firmware: unknown) =>
   isPair(firmware) ? `${firmware[1] & MAJOR_VERSION_BITS}.${firmware[0]}` : '';
 
-/** The model of a device that answered two numbers, the second of which is the family's code. */
+/** The model of a device that reports it as two numbers, of which the second is the family's code. */
 export const getFamilyDesc = (family: unknown) => (isPair(family) && FAMILY_MODELS[family[1]]) || UNKNOWN;

@@ -67,7 +67,7 @@ test.each([
   expect(percentages).toEqual([...percentages].sort((a, b) => a - b));
 });
 
-test('a transfer that lacks its last piece is an error, however many came before', async () => {
+test('a transfer that lacks its last chunk is an error, however many came before', async () => {
   orbaniApi.transferFault = 'lastPieceMissing';
   const { answer, percentages } = await download(5400);
 
@@ -75,14 +75,14 @@ test('a transfer that lacks its last piece is an error, however many came before
   expect(answer).toEqual({ error: 'Download Error' });
 });
 
-test('a first piece that claims to be the whole session is an error', async () => {
+test('a first chunk that claims to be the whole session is an error', async () => {
   jest.spyOn(orbaniApi, 'downloadSession').mockImplementation(async (_id, _index, onChunk) => {
     onChunk(Array(299).fill(7), 0, 1);
   });
   expect((await download(300)).answer).toEqual({ error: 'Download Error' });
 });
 
-test('an interrupted transfer tells why', async () => {
+test('an interrupted transfer reports its cause', async () => {
   orbaniApi.transferFault = 'interrupted';
   const { answer } = await download(600);
 

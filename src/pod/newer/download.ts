@@ -13,11 +13,11 @@ import { bytesOf, createFileFooter, createFileHeader, type DeviceInformation } f
 interface K5Download {
   deviceInfo: DeviceInformation & { deviceId: string };
   session: K5DeviceSession;
-  /** Gets the percentage that is written; the last percent is left for the upload. */
+  /** Called with the percentage that has been written. The last percent is left for the upload. */
   progressCallback: (percent: number) => void;
 }
 
-/** Writes a session's pieces in their order. Resolves to the number of bytes, or to null when some are missing. */
+/** Writes a session's chunks in their order. Resolves to the number of bytes, or to null when some are missing. */
 const receiveChunks = (
   orbaniApi: OrbaniApi,
   signal: AbortSignal,
@@ -31,7 +31,7 @@ const receiveChunks = (
   let isOver = false;
 
   const write = async (bytes: Uint8Array<ArrayBuffer>, percent: number) => {
-    // Late pieces of a failed transfer must not end up in the next one's file.
+    // Late chunks of a failed transfer must not end up in the next one's file.
     if (!isOver) {
       await rawFile.append(filePath, bytes);
       progressCallback(percent);
@@ -81,7 +81,7 @@ export const downloadK5Session =
     try {
       await rawFile.create(filePath, bytesOf(createFileHeader(deviceInfo, createTime)));
       const dataLength = await receiveChunks(orbaniApi, api.signal, filePath, download);
-      // A pod may call the first piece the whole of a session. Each second takes hundreds of bytes.
+      // A pod may report its first chunk as the whole session. A complete one has hundreds of bytes for each second.
       if (dataLength === null || dataLength < duration) {
         await rawFile.remove(filePath);
         return { error: 'Download Error' };

@@ -1,4 +1,4 @@
 import { documentsFolder } from '@/platform/files/rawFile';
 
-/** Where the sessions of newer pods lie on their way to the server. */
+/** The folder that holds the sessions of newer pods until they are uploaded. */
 export const FILES_FOLDER = documentsFolder();

@@ -4,7 +4,7 @@ import { withSilenceTimeout } from '@/pod/link/withSilenceTimeout';
 import { FILES_FOLDER } from './filesFolder';
 import { requestAllUploadedSessions } from './sessionList';
 
-/** Nobody who signs out should wait longer for a server. */
+/** A sign-out should not wait longer than this for the server. */
 const MAX_WAIT_MS = 5000;
 
 const listRecordings = async () =>
@@ -13,12 +13,12 @@ const listRecordings = async () =>
 const remove = (names: readonly string[]) =>
   Promise.all(names.map((name) => rawFile.remove(`${FILES_FOLDER}/${name}`)));
 
-/** For a deleted account: the server may no longer say which recordings it has. */
+/** Used for a deleted account, since the server may no longer tell which recordings it has. */
 export const removeAllRecordings = async () => remove(await listRecordings());
 
 /**
- * Removes the recordings that the server has. Earlier versions of the app kept them, and a sync that broke off may
- * have left one behind.
+ * Removes the recordings that the server already has. Earlier versions of the app kept them, and an interrupted
+ * sync may have left one behind.
  */
 export const removeOldRecordings = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const uuid = getState().pod.pairedPod?.uuid;

@@ -12,7 +12,7 @@ import { PodMode } from '@/pod/PodMode';
 import { DeviceType } from '@/pod/PodRecord';
 import { cancelPairing, loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { PairingErrors } from '@/pod/podActions';
-import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 import { liveCoach, player } from '../../../local-server/data/accounts';
 import { FILES_FOLDER } from './filesFolder';
 import { getK5Sessions } from './sessionList';
@@ -27,12 +27,12 @@ const sessions = [
   { index: 4, createTime: START + 9000, duration: 333 },
 ];
 
-let stage: PodStage;
+let stage: PodTest;
 let pod: SimulatedNewerPod;
 
 beforeEach(async () => {
   jest.replaceProperty(EnvConfig, 'K5_DEBUG_ENABLED', true);
-  stage = await startPodStage();
+  stage = await startPodTest();
   pod = newerPod({ sessions });
   orbaniApi.pods = [pod];
 });
@@ -59,7 +59,7 @@ const list = () => stage.runTimersUntil(stage.store.dispatch(getK5Sessions(paire
 const sync = () => stage.runTimersUntil(stage.startSync());
 
 /** The app does not wait until a pod is disconnected or switched off, so the test does. */
-const disconnecting = () => stage.runTimersUntil(sleep(100));
+const waitForDisconnect = () => stage.runTimersUntil(sleep(100));
 
 const arrived = () => stage.sessions.all.map(({ sessionNumber }) => sessionNumber);
 
@@ -86,7 +86,7 @@ test('pairs the nearest free pod, lists what is new on it and brings that to the
   expect(stage.podState().completedSessions).toHaveLength(3);
   expect(arrived()).toEqual([START, START + 6000, START + 9000]);
   expect(await rawFile.namesIn(FILES_FOLDER)).toEqual([]);
-  await disconnecting();
+  await waitForDisconnect();
   expect(pod.isOn).toBe(false);
   const start = { logType: 'K5 Session Sync', message: 'Syncing 3 sessions' };
   expect(stage.pods.logs).toContainEqual(
@@ -186,7 +186,7 @@ test('sessions whose transfer breaks off stay on the pod for the next sync', asy
   orbaniApi.transferFault = null;
   orbaniApi.failing.add('getSessions');
   await sync();
-  await disconnecting();
+  await waitForDisconnect();
   expect(pod.isInDownloadMode).toBe(false);
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, completedSessions: null });
   expect(pod.isOn).toBe(true);
@@ -210,7 +210,7 @@ test.each([1, 3])(
     expect(stage.podState().syncedSuccessfully).toBe(false);
     expect(arrived()).toHaveLength(3 - refused);
 
-    await disconnecting();
+    await waitForDisconnect();
     expect(pod.isOn).toBe(true);
     expect(stage.podState().snapshots).toHaveLength(refused);
 
@@ -229,14 +229,14 @@ test('a server that falls silent ends the sync at its first upload', async () =>
 
   await sync();
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, isBusy: false });
-  expect(stage.server.askedFor(SESSION_UPLOAD)).toHaveLength(1);
+  expect(stage.server.requestsTo(SESSION_UPLOAD)).toHaveLength(1);
   expect(pod.isOn).toBe(true);
 });
 
 test('a pod leaves download mode after each list, and counts as empty after two empty lists', async () => {
   await pair();
   await list();
-  await disconnecting();
+  await waitForDisconnect();
   expect(pod.isInDownloadMode).toBe(false);
   pod.sessions = [];
   await list();
@@ -310,12 +310,12 @@ test('no session is sent twice when the server lists what it got some seconds la
   stage.sessions.lagMs = 60_000;
   await sync();
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, snapshots: [] });
-  await disconnecting();
+  await waitForDisconnect();
   expect(pod.isOn).toBe(false);
 });
 
 test.each(['getSessions', 'readDeviceData'] as const)(
-  'a pod that falls silent at %s is asked once',
+  'a pod that stops answering at %s is asked only once',
   async (command) => {
     await pair();
     jest.spyOn(orbaniApi, command).mockReturnValue(new Promise<never>(() => {}));
@@ -340,7 +340,7 @@ test('a session that the pod records during the sync is uploaded too', async () 
   expect(stage.podState().completedSessions).toHaveLength(4);
 });
 
-/** The pod's newest session grows with the time. */
+/** Lets the pod's newest session grow as time passes. */
 const keepRecording = () => {
   const createTime = Math.floor(Date.now() / 1000) - 1800;
   orbaniApi.onCommand = () => {
@@ -355,13 +355,13 @@ test('a session that the pod still records is not sent in part, and the pod stay
   await sync();
   expect(arrived()).toHaveLength(3);
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, snapshots: [{ index: 5 }] });
-  await disconnecting();
+  await waitForDisconnect();
   expect(pod.isOn).toBe(true);
 
   orbaniApi.onCommand = () => {};
   await sync();
   expect(arrived()).toHaveLength(4);
-  await disconnecting();
+  await waitForDisconnect();
   expect(pod.isOn).toBe(false);
 });
 

@@ -16,7 +16,7 @@ import {
 import { downloadK5Session } from './download';
 import { newerSource, requestAllUploadedSessions } from './sessionList';
 
-/** Makes a newer pod ready to hand out its sessions. */
+/** Prepares a newer pod for the transfer of its sessions. */
 export const openNewerPod =
   (pod: PodRecord): AppThunk<Promise<SessionSource<K5DeviceSession>>> =>
   async (dispatch, _getState, { api }) => {
@@ -52,9 +52,10 @@ export const openNewerPod =
         }
         return {
           uuid: pod.uuid,
-          // The server tells a newer pod's sessions apart by their start.
+          // The server identifies a newer pod's sessions by their start.
           sessionNumber: session.createTime,
           firmwareVersion,
+          // The upload needs a value, though only classic pods have snapshots.
           snapshot: 'a',
           filePath: download.filePath,
         };

@@ -61,7 +61,7 @@ export const pairPod =
     }
   };
 
-/** Registers the nearest pod that nobody else has, unless the user gives the search up. */
+/** Registers the nearest pod that belongs to nobody else, unless the user cancels the search. */
 const pairNearest =
   (devices: readonly OrbaniDevice[], pairing: AbortSignal): AppThunk<Promise<Candidate | undefined>> =>
   async (dispatch, _getState, { api }) => {
@@ -102,7 +102,7 @@ const loadRegisteredPod =
     return true;
   };
 
-/** Resolves to true when a newer pod is now the user's. A pod that they no longer wait for is given back. */
+/** Pairs a newer pod, and unregisters it again if the user has cancelled meanwhile. */
 export const k5searchAndPair =
   (pairing: AbortSignal): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

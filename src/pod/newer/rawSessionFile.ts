@@ -1,8 +1,8 @@
 import { AppVersion } from '@/core/config/AppConfig';
 
 /*
- * The server reads a newer pod's session from a file in blocks: a record that tells of the device, the
- * session's bytes as the pod sent them, and a closing record. Each begins on a block's border.
+ * A newer pod's session is uploaded as a file made of blocks: a record that describes the device, the session's
+ * bytes as the pod sent them, and a closing record. Each part begins with a new block.
  */
 
 const BLOCK = 1024;
@@ -22,7 +22,7 @@ export interface DeviceInformation {
 
 const nulBytesAfter = (length: number) => '\0'.repeat((BLOCK - (length % BLOCK)) % BLOCK);
 
-/** The phone's own clock time, "HH:mm:ss". */
+/** The time in the phone's time zone, as "HH:mm:ss". */
 const clockTimeOf = (unixSeconds: number) => new Date(unixSeconds * 1000).toTimeString().slice(0, 8);
 
 const recordBlock = (fields: readonly string[]) => {

@@ -11,7 +11,7 @@ import {
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { getDeviceBleId, readDeviceData } from './device';
 
-/** A newer pod tells no mode of its own; one that answers stands by. */
+/** Newer pods do not report a mode, so the app assumes standby for every pod that answers. */
 export const StandbyPodMode = 3;
 
 const failReading =
@@ -26,7 +26,7 @@ const failReading =
     });
   };
 
-/** Reads the pod's state into the store, which thereby takes the pod as the paired one. */
+/** Reads the pod's state into the store, which makes it the paired pod. */
 export const k5ScanForDeviceDetails =
   (pod: PodRecord, pairing?: AbortSignal): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
@@ -49,7 +49,7 @@ export const k5ScanForDeviceDetails =
           activeFolderNumber: pod.lastSessionNumber ?? 0,
           batteryLevel: reading.isInDownloadMode ? null : reading.battery,
           firmware: null,
-          // This reading does not list the sessions. Those that are known stay offered.
+          // This reading does not list the sessions, so the known ones stay offered.
           newSnapshots: null,
         }),
       );

@@ -23,7 +23,7 @@ import { logPodInformationToServer } from '@/pod/server/podLog';
 import { listPod, type PodListing, type PodSource, readEntries, sessionsToOffer } from '@/pod/upload/podList';
 import { endDownloadMode, getDeviceBleId, setDownloadModeIfNotAlready } from './device';
 
-/** Seconds. A shorter recording was only a try-out. */
+/** In seconds. A shorter recording was only a test. */
 const MIN_SESSION_DURATION = 300;
 
 const withStartTime = (session: OrbaniSession): K5DeviceSession => ({
@@ -31,17 +31,17 @@ const withStartTime = (session: OrbaniSession): K5DeviceSession => ({
   startTime: msToPodTime(session.createTime * MILLIS_IN_SECOND),
 });
 
-/** A recording that is too short is no session, nor is one that the server would put into another year. */
+/** A recording is not uploaded if it is too short, or if the server would put it into the wrong year. */
 export const isWorthUpload = (session: Pick<K5DeviceSession, 'startTime' | 'duration'>) =>
   hasCredibleStart(session) && session.duration >= MIN_SESSION_DURATION;
 
-/** What the server has from a pod, by the sessions' starts in Unix seconds. */
+/** The starts of the sessions that the server has from a pod, in Unix seconds. */
 const UploadedSessions = v.pipe(
   answerWithLists('sessionTimes'),
   v.object({ sessionTimes: v.nullish(listOf(numeric), []) }),
 );
 
-/** The server's record of what it has from a pod. */
+/** Asks the server which sessions of a pod it has. */
 export const requestAllUploadedSessions =
   (uuid: string): AppThunk<Promise<v.InferOutput<typeof UploadedSessions>>> =>
   async (_dispatch, _getState, { api }) =>
@@ -49,7 +49,7 @@ export const requestAllUploadedSessions =
 
 const SessionEntry = v.object({ index: numeric, createTime: numeric, duration: numeric });
 
-/** A newer pod, and what the server tells of its sessions. */
+/** Lists a newer pod's sessions and finds out which of them the server has. */
 export const newerSource =
   (pod: PodRecord): AppThunk<PodSource<K5DeviceSession>> =>
   (dispatch, _getState, { api, orbaniApi }) => {
@@ -94,7 +94,7 @@ export const newerSource =
     };
   };
 
-/** Ends the download mode afterwards: the player may go on to play, and perhaps a pod can't record in that mode. */
+/** Ends download mode afterwards, since the player may start to play and the pod may be unable to record in it. */
 export const listNewerPod =
   (pod: PodRecord): AppThunk<Promise<PodListing<K5DeviceSession>>> =>
   async (dispatch, getState, { api }) => {

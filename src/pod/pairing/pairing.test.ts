@@ -4,15 +4,15 @@ import { simulatedPods } from '@/platform/memory/podModule';
 import { permissions } from '@/platform/memory/podPermissions';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { PairingErrors } from '@/pod/podActions';
-import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 import { kioskUser, player } from '../../../local-server/data/accounts';
 import { cancelPairing, loadPod, searchAndPair } from './pairing';
 import { unpairPod } from './unpairPod';
 
-let stage: PodStage;
+let stage: PodTest;
 
 beforeEach(async () => {
-  stage = await startPodStage();
+  stage = await startPodTest();
 });
 
 afterEach(() => stage.end());
@@ -40,7 +40,7 @@ test('registers the pod for the user and reads it', async () => {
   });
 });
 
-test('distinguishes a pod that is taken from no pod at all', async () => {
+test('distinguishes a pod that belongs to somebody else from no pod at all', async () => {
   stage.pods.register({ ...stage.pod, userId: kioskUser.userId, bleAddress: '' });
   expect(await pair()).toBe(false);
   expect(stage.podState().pairingErrors).toEqual([

@@ -30,7 +30,7 @@ import { watchForNewWork } from '@/pod/watchForNewWork';
 import { AnalyticsPairingErrorReasons, reportPairingFailure } from './pairingReport';
 import { readUsersPods } from './serverPod';
 
-/** Aborted when the user gives the pairing up or begins another. */
+/** Aborted when the user cancels the pairing or begins another one. */
 let latestPairing = new AbortController();
 
 /** Gives a user with a pod the features for pod owners, even if the server denied them at the sign-in. */
@@ -40,7 +40,7 @@ const markOwner = (): AppThunk => (dispatch, getState) => {
   }
 };
 
-/** Takes the user's pod from the server and begins to read it, unless other work on pods comes in between. */
+/** Loads the user's pod from the server and starts to read it, unless other work on pods has begun meanwhile. */
 export const loadPod =
   (): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
@@ -82,7 +82,7 @@ const pairAnyPod =
     return !pairing.aborted && dispatch(runvikStrvSearchAndPair(pairing));
   };
 
-/** Pairs a pod. Resolves to undefined when the user does not let the app search. */
+/** Pairs a pod. Resolves to undefined if the user has not allowed the app to search for pods. */
 export const searchAndPair = (): AppThunk<Promise<boolean | undefined>> => async (dispatch, getState) => {
   latestPairing.abort();
   latestPairing = new AbortController();

@@ -11,7 +11,7 @@ export const AnalyticsPairingErrorReasons = {
 
 export const trackPairingError = (reason: string) => MixpanelInstance.track(`Pairing Error: ${reason}`);
 
-/** Ends a pairing, with what went wrong. */
+/** Ends a failed pairing and reports the reason. */
 export const reportPairingFailure =
   (failure: AppAction, reason: string): AppThunk =>
   (dispatch) => {

@@ -13,7 +13,7 @@ const ServerPod = v.object({
   bleAddress: textOrEmpty,
   lastSessionNumber: v.fallback(v.optional(numeric, 0), 0),
   localName: maybe(v.string()),
-  /** Null for a pod that has never been asked. */
+  /** Null when the server does not know it. */
   isFlightMode: v.fallback(v.optional(v.nullable(flag), false), false),
   installedFirmware: textOrEmpty,
   forcePodUpdate: v.fallback(flag, false),
@@ -34,13 +34,13 @@ const podRecordOf = ({
 });
 
 /**
- * The user's pods. Rejects when the list is missing or a pod in it is damaged: the user may have that pod all the
- * same, and the next one must not take its place. Pass `api.direct` to get the server's answer, never a stored one.
+ * Reads the user's pods. Rejects if an entry is damaged, since another pod would otherwise take its place. Pass
+ * `api.direct` to bypass the cache.
  */
 export const readUsersPods = async (requests: Pick<Requests, 'get'>) =>
   readAnswer(v.array(ServerPod), await requests.get(POD)).map(podRecordOf);
 
-/** Enough for weak reception. The user waits for these answers. */
+/** Long enough for weak reception, but not longer, since the user waits for these answers. */
 const TIMEOUT = { timeoutMs: 30_000 };
 
 /** The user's pods, for decisions about who owns a pod. Asks twice, since one failed request proves nothing. */

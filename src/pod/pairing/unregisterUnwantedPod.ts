@@ -6,8 +6,8 @@ import { unregisterPod } from './serverPod';
 const PAUSE_MS = 250;
 
 /**
- * Unregisters a pod that was found for a pairing which the user had given up by then. Their next search may
- * run already and find the same pod, which then stays theirs.
+ * Unregisters a pod that was found after the user had cancelled the pairing. If the user's next search finds the
+ * same pod, it stays registered.
  */
 export const unregisterUnwantedPod =
   (uuid: string): AppThunk<Promise<void>> =>

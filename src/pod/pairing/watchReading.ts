@@ -3,10 +3,10 @@ import type { PodRecord } from '@/pod/PodRecord';
 import { watchForNewWork } from '@/pod/watchForNewWork';
 
 /**
- * Call it when the reading of a pod has begun. Returns a function that tells whether its result still counts: the
- * pod may have been unpaired, the pairing that it was read for given up, or other work begun.
+ * Call this when the reading of a pod begins. The returned function says whether the result still counts: the pod
+ * may have been unpaired, its pairing cancelled, or other work begun meanwhile.
  */
 export const watchReading = (getState: () => RootState, { uuid }: PodRecord, pairing?: AbortSignal) => {
-  const isSuperseded = watchForNewWork(getState);
-  return () => !isSuperseded() && (pairing ? !pairing.aborted : getState().pod.pairedPod?.uuid === uuid);
+  const hasWorkBegun = watchForNewWork(getState);
+  return () => !hasWorkBegun() && (pairing ? !pairing.aborted : getState().pod.pairedPod?.uuid === uuid);
 };

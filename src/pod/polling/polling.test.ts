@@ -4,14 +4,14 @@ import { simulatedPods } from '@/platform/memory/podModule';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { searchAndPair } from '@/pod/pairing/pairing';
 import { NOTIFICATION_RECEIVED } from '@/pod/podActions';
-import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 import type { PodSnapshot } from '@/pod/RecordedSession';
 import { forcePoll, raiseSessionsNotification, startPolling, stopPolling } from './polling';
 
-let stage: PodStage;
+let stage: PodTest;
 
 beforeEach(async () => {
-  stage = await startPodStage();
+  stage = await startPodTest();
   await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
 });
 
@@ -27,7 +27,7 @@ const snapshots = (...sessionNumbers: number[]): PodSnapshot[] =>
     startTime: 0,
   }));
 
-test('the same new sessions are announced once', () => {
+test('the same new sessions are announced only once', () => {
   const raise = (...sessionNumbers: number[]) => {
     stage.store.dispatch(NOTIFICATION_RECEIVED());
     stage.store.dispatch(raiseSessionsNotification(snapshots(...sessionNumbers)));
@@ -42,7 +42,7 @@ test('the same new sessions are announced once', () => {
   ]);
 });
 
-test('looks at the pod at once, then at its interval, until it is stopped', async () => {
+test('asks the pod at once and then at regular intervals, until polling is stopped', async () => {
   let polls = 0;
   simulatedPods.onCommand = (name) => {
     polls += name === 'getPodState' ? 1 : 0;

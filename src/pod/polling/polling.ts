@@ -29,7 +29,7 @@ let announced: string | null = null;
 const showOutcome = (message: Parameters<typeof translate>[0], button: string) =>
   alert(translate('common.Scan Complete'), translate(message), [{ text: button }]);
 
-/** Tells the user of new sessions on the pod, or takes the notice back when there are none. */
+/** Tells the user of new sessions on the pod, or removes the notice when there are none. */
 export const raiseSessionsNotification =
   (snapshots: RecordedSession[] | null): AppThunk =>
   (dispatch) => {
@@ -64,7 +64,7 @@ const showFailure =
     );
   };
 
-/** Looks for new sessions. Skips a busy pod, and drops the result of a poll that was given up. */
+/** Looks for new sessions. Skips a busy pod, and ignores the result of a cancelled poll. */
 const poll =
   (isForced: boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {

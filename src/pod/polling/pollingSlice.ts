@@ -11,7 +11,7 @@ import {
   type PodNotice,
 } from '@/pod/podActions';
 
-/** The notice of new sessions on the pod, and whether the pod is being asked. */
+/** The notice of new sessions on the pod, and whether the app is asking the pod for them. */
 export interface PollingState {
   notification?: PodNotice;
   isPolling: boolean;

@@ -16,7 +16,9 @@ const removeNote = (api: Api, uuid: string) => credentialStore.remove(keyOf(api,
 const sendFlightMode = (uuid: string, isFlightMode: boolean) =>
   sendChange((api) => api.patch(UPDATE_FLIGHT_MODE({ mpuId: uuid }), { isFlightMode }));
 
-/** Tells the server that a pod is in airplane mode, now or when the pod is next loaded. */
+/**
+ * Tells the server that a pod is in airplane mode. If that fails, the app tries again when it next loads the pod.
+ */
 export const reportFlightMode =
   ({ uuid }: PodRecord): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { api }) => {
@@ -26,7 +28,7 @@ export const reportFlightMode =
     }
   };
 
-/** A pod that answers is in airplane mode no longer. */
+/** Tells the server that a pod is no longer in airplane mode, since it has answered. */
 export const reportFlightModeOff =
   ({ uuid, isFlightMode }: PodRecord): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { api }) => {

@@ -1,11 +1,11 @@
 import { POD_LOGS } from '@/core/api/endpoints';
 import { writeToPodLog } from '@/pod/classic/podCommands';
-import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 
-let stage: PodStage;
+let stage: PodTest;
 
 beforeEach(async () => {
-  stage = await startPodStage();
+  stage = await startPodTest();
 });
 
 afterEach(() => stage.end());
@@ -18,6 +18,6 @@ test.each([
   stage.server.answerNext(POD_LOGS, ...answers);
   stage.store.dispatch(writeToPodLog('Error', stage.pod, new Error('out of range')));
   await stage.runTimersUntil(new Promise((resolve) => setTimeout(resolve, 3000)));
-  expect(stage.server.askedFor(POD_LOGS)).toHaveLength(sent);
+  expect(stage.server.requestsTo(POD_LOGS)).toHaveLength(sent);
   expect(stage.pods.logs).toHaveLength(answers.length > 1 ? 0 : 1);
 });

@@ -10,7 +10,7 @@ interface PodLog {
   logType: string;
   pod: PodRecord | null | undefined;
   snapshots: readonly RecordedSession[];
-  /** A text or what was thrown. */
+  /** A text or an error. */
   message: unknown;
 }
 
@@ -26,7 +26,7 @@ const sendAndCheckRefusal = (api: Api, podLogRequest: PodLogRequest) =>
       },
     );
 
-/** Sends a log of the talk between phone and pod to the server. Runs in the background and never rejects. */
+/** Sends a log of the communication with a pod to the server. Runs in the background and never rejects. */
 export const logPodInformationToServer = async (api: Api, { logType, pod, snapshots, message }: PodLog) => {
   if (!pod) {
     return;
@@ -36,6 +36,7 @@ export const logPodInformationToServer = async (api: Api, { logType, pod, snapsh
     // Only the text of an error is sent. Its other fields may hold the request, which contains the session token.
     content: { logType, message: messageOf(message), pod, snapshots },
   };
+  // A refused log is sent once more.
   if (await sendAndCheckRefusal(api, request)) {
     sendAndCheckRefusal(api, request);
   }

@@ -20,18 +20,18 @@ import {
 
 const Version = v.pipe(v.string(), v.trim(), v.nonEmpty());
 
-/** Rejects when the server gives no version. */
+/** Rejects when the server's answer contains no version. */
 export const readLatestFirmwareVersion = async (api: Api) =>
   readAnswer(Version, await api.get(FIRMWARE_LATEST_VERSION));
 
 export const getLatestFirmwareVersion = () =>
   load(FIRMWARE_LATEST_VERSION, Version, FIRMWARE_LATEST_VERSION_SUCCESS);
 
-/** Notes which firmware a pod says it has, and tells the server. */
+/** Stores the firmware version that a pod has reported, and tells the server. */
 export const updateFirmwareVersion =
   (pod: PodRecord, firmwareVersion: string): AppThunk<Promise<boolean>> =>
   (dispatch) => {
-    // A newer pod's text begins with its model, so it is kept whole.
+    // A newer pod's version text begins with its model, so it is not cut off.
     const isWhole = pod.deviceType === DeviceType.K5;
     dispatch(INSTALLED_FIRMWARE_VERSION_UPDATED(isWhole ? firmwareVersion : firmwareVersion.slice(0, 5)));
     return dispatch(
@@ -39,7 +39,7 @@ export const updateFirmwareVersion =
     );
   };
 
-/** Reports to the server that the update which it demanded has been made. */
+/** Reports to the server that the pod now has the update which the server demanded. */
 export const turnOffForcePodUpdate = ({ uuid }: PodRecord) =>
   sendChange((api) => api.patch(TURN_OFF_FORCE_POD_UPDATE({ uuid })));
 

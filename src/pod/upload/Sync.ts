@@ -14,7 +14,6 @@ import type { SessionSource } from './SessionSource';
  */
 export type Outcome = 'arrived' | 'empty' | 'unfinished' | 'grows' | 'refused' | 'missed';
 
-/** What a sync begins with. */
 interface SyncParams<Session extends RecordedSession> {
   api: Api;
   dispatch: AppDispatch;
@@ -22,32 +21,34 @@ interface SyncParams<Session extends RecordedSession> {
   playerId: number | null;
   source: SessionSource<Session>;
   onArrival: () => void;
-  /** What was offered before, and all that the pod has listed since. */
+  /** The sessions that were offered before, and all that the pod has listed since. */
   known: readonly Session[];
 }
 
-/** One sync on its way. */
+/** The state of a running sync. */
 export interface Sync<Session extends RecordedSession> extends SyncParams<Session> {
-  /** The numbers of all that the server was asked about. */
+  /** The numbers of the sessions that the server was asked about. */
   checkedNumbers: ReadonlySet<number>;
-  /** What the pod listed last. A session that it was recording is longer once `growth` has ended. */
+  /** The pod's latest list. A session that is being recorded will be longer once `growth` has resolved. */
   latest: { recorded: readonly Session[]; growth: Promise<void> };
-  /** Each session is tried once a sync, and known here by its number. */
+  /** The sessions that this sync has tried, by their number. It tries each one once. */
   tried: Map<number, { session: Session; outcome: Outcome }>;
-  /** By a session's number: the server's id if the session was found there, so that it need not be sent. */
+  /**
+   * By session number: the server's id of a session that need not be sent, or undefined if it was not found there.
+   */
   arrivedBefore: ReadonlyMap<number, number | undefined>;
-  /** Still on the pod after a sync that could not bring everything. */
+  /** The sessions that are still on the pod after a sync that could not upload them all. */
   waiting: Session[];
-  /** The server's ids of what has arrived. */
+  /** The server's ids of the uploaded sessions. */
   sessionIds: number[];
-  /** Whether all that the server was asked about has been dealt with. */
+  /** Whether all sessions that the server was asked about have been handled. */
   hasCompleted: boolean;
 }
 
 export const createSync = <Session extends RecordedSession>(params: SyncParams<Session>): Sync<Session> => ({
   ...params,
   checkedNumbers: new Set(),
-  latest: { recorded: [], growth: Promise.resolve() },
+  latest: { recorded: [], timeToGrow: Promise.resolve() },
   tried: new Map(),
   arrivedBefore: new Map(),
   waiting: [],
@@ -55,7 +56,7 @@ export const createSync = <Session extends RecordedSession>(params: SyncParams<S
   hasCompleted: false,
 });
 
-/** One session did not go through, though pod and server still answer: the next ones may. */
+/** One session could not be transferred, but pod and server still answer, so the sync tries the next one. */
 export class MissedSessionError extends Error {
   constructor(readonly reason: unknown) {
     super(messageOf(reason));
@@ -69,8 +70,8 @@ export const countOutcomes = <Session extends RecordedSession>({ tried }: Sync<S
   [...tried.values()].filter((result) => result.outcome === outcome).length;
 
 /**
- * Whether a session that was sent or empty needs nothing more. One that has grown since must be sent again, because
- * the server would never ask for the rest. Undefined for all other sessions.
+ * Whether a session that was sent or empty is finished. If it has grown since, it must be sent again, because the
+ * server would never ask for the rest. Returns undefined for all other sessions.
  */
 const isSettled = <Session extends RecordedSession>({ tried }: Sync<Session>, session: Session) => {
   const result = tried.get(sessionNumberOf(session));
@@ -86,7 +87,7 @@ export const listAgain = async <Session extends RecordedSession>(sync: Sync<Sess
   sync.known = withoutRepeats([...sync.known, ...list.recorded]).map((session) =>
     listed.has(sessionNumberOf(session)) ? { ...session, wasLeftOut: false } : session,
   );
-  sync.latest = { recorded: list.recorded, growth: sleep(MIN_GROWTH_TIME_MS) };
+  sync.latest = { recorded: list.recorded, timeToGrow: sleep(MIN_GROWTH_TIME_MS) };
   return list;
 };
 

@@ -8,7 +8,7 @@ import { type PodListing, waitingSessions } from './podList';
 import { countOutcomes, outcomeOf, type Sync } from './Sync';
 import { noteMissed } from './syncSession';
 
-/** What the pod has not finished writing stays offered. */
+/** Sessions that the pod is still recording or writing stay on offer. */
 export const reportSuccess =
   (sessionIds: readonly number[], unfinished: readonly RecordedSession[]): AppThunk =>
   (dispatch) => {
@@ -24,7 +24,9 @@ const findLostIds = async <Session extends RecordedSession>(sync: Sync<Session>)
     ? (await readUnsetSessions(sync.api, sync.playerId)).map(({ deviceSessionID }) => deviceSessionID)
     : [];
 
-/** Ends a sync. The pod is released, that is restarted or switched off, only if it can hold nothing more. */
+/**
+ * Ends a sync. The pod is released (restarted or switched off) only if the server certainly has all its sessions.
+ */
 export const finishSync = async <Session extends RecordedSession>(
   sync: Sync<Session>,
   listing: PodListing<Session>,

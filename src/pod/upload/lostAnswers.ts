@@ -12,7 +12,7 @@ import type { Sync } from './Sync';
 
 const UnsetSession = v.object({
   deviceSessionID: numeric,
-  /** As the user's clock showed it, carried as UTC. */
+  /** The user's local time, stored as if it were UTC. */
   startTime: v.fallback(numeric, 0),
 });
 type UnsetSession = v.InferOutput<typeof UnsetSession>;
@@ -41,8 +41,8 @@ const findSessionId = (unset: readonly UnsetSession[], { startTime }: RecordedSe
 };
 
 /**
- * Looks for sessions that seem to be missing on the server, but have arrived and only their answers got lost. Gives
- * the server's id by session number, or undefined where none was found.
+ * Looks for sessions that seem to be missing on the server, but arrived there although the answers got lost.
+ * Returns the server's ids by session number, or undefined where none was found.
  */
 export const findArrived = async <Session extends RecordedSession>(
   { api, pod, playerId, source }: Sync<Session>,

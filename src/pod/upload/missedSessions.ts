@@ -10,7 +10,7 @@ import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
  * succeeds, the server never asks for the first, so this phone remembers it. Other phones don't know of it.
  */
 
-/** All numbers from the first to the last one: a pod that is new to the server may have skipped thousands. */
+/** A range of session numbers, since a pod that is new to the server may have skipped thousands. */
 type Span = readonly [first: number, last: number, notedAt: number];
 
 const spansIn = (text: string): Span[] =>
@@ -35,7 +35,7 @@ const without = (spans: readonly Span[], first: number, last: number) =>
 
 const keyOf = (api: Api, uuid: string) => noteKey('missedSessions', api, uuid);
 
-/** What the store held last: a phone may lock it in the middle of a sync. */
+/** The latest content of the store, since a phone may lock the store in the middle of a sync. */
 const lastKnown = new Map<string, readonly Span[]>();
 
 const read = async (api: Api, uuid: string) => {
@@ -51,7 +51,7 @@ const write = async (api: Api, uuid: string, spans: readonly Span[]) => {
   lastKnown.set(key, spans);
 };
 
-/** The sessions that this phone has missed, as last known if the store can't be read: the sync must go on. */
+/** Returns the sessions that this phone has missed, or the last known ones if the store can't be read. */
 export const missedSessions = async (api: Api, uuid: string) => {
   const spans = await read(api, uuid).catch((error: unknown) => {
     logError(error);
@@ -74,7 +74,7 @@ const remember = async (api: Api, uuid: string, [first, last, notedAt]: Span) =>
   await write(api, uuid, [...others, [first, last, notedAt]]);
 };
 
-/** Rejects when the number can't be kept: the sync must then not go past that session. */
+/** Rejects when the number can't be stored, since the sync must then not continue with later sessions. */
 export const rememberMissedSession = (api: Api, uuid: string, session: RecordedSession) => {
   const number = sessionNumberOf(session);
   // The phone's clock may be behind the pod's.

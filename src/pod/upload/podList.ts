@@ -14,47 +14,47 @@ import { lengthOf, mayStillBeRecording } from './recording';
  */
 
 export interface PodList<Session extends RecordedSession> {
-  /** The entries that made sense, the newest last. */
+  /** The readable entries, the newest last. */
   recorded: readonly Session[];
-  /** False when an entry made no sense: it may be a session. */
+  /** False when an entry could not be read, since it may be a session. */
   isReadable: boolean;
 }
 
-/** What the server says of a pod's sessions. */
+/** What the server knows about a pod's sessions. */
 export interface ServerRecords<Session extends RecordedSession> {
-  /** Whether the server lacks a session, by its own list or count and by what this phone has missed. */
+  /** Whether a session is missing on the server, by the server's records and this phone's notes. */
   lacks: (session: Session) => boolean;
   /** Whether the server asks for a session again because it can't use what it has. */
   wantsAgain: (session: Session) => boolean;
 }
 
-/** How to ask a pod for its sessions, and the server which of them it has. Both reject without an answer. */
+/** Asks a pod for its sessions, and the server which of them it has. Both functions reject without an answer. */
 export interface PodSource<Session extends RecordedSession> {
   uuid: string;
   list: () => Promise<PodList<Session>>;
   askServer: (recorded: readonly Session[]) => Promise<ServerRecords<Session>>;
-  /** Whether the pod says by itself that it records. */
+  /** Whether this kind of pod can report that it is recording. */
   reportsRecording: boolean;
 }
 
 export interface PodListing<Session extends RecordedSession = RecordedSession> {
-  /** All that was listed, the newest last. */
+  /** All listed sessions, the newest last. */
   recorded: readonly Session[];
   /** The listed sessions that the server lacks and can read. */
   newSessions: Session[];
-  /** The server lacks these as well. The pod has listed them before, but not this time. */
+  /** Sessions that the server lacks as well, and that the pod has listed before, but not this time. */
   leftOut: Session[];
-  /** What the server could not read. */
+  /** The sessions that the server could not read. */
   refused: Session[];
   isReadable: boolean;
-  /** Whether the pod may hold something that the server lacks. In doubt it may. */
+  /** Whether the pod may have sessions that the server lacks. True in case of doubt. */
   mayHaveUnsyncedSessions: boolean;
 }
 
 interface ListPodOptions<Session extends RecordedSession> {
-  /** What was offered before, and all that the pod has listed since. */
+  /** The sessions that were offered before, and all that the pod has listed since. */
   known?: readonly Session[] | undefined;
-  /** Whether nothing is left to do for a session, as far as a running sync can tell. */
+  /** Whether a running sync has finished with a session; undefined if it does not know. */
   isSettled?: (session: Session) => boolean | undefined;
   /** True when a sync begins: one list is enough then, but does not prove that the pod holds nothing more. */
   isFirstListing?: boolean;
@@ -84,7 +84,7 @@ const listRepeatedly = async <Session extends RecordedSession>(
   return [first, await list()];
 };
 
-/** The longest entry of each session. */
+/** Keeps only the longest entry of each session. */
 export const withoutRepeats = <Session extends RecordedSession>(sessions: readonly Session[]) => [
   ...new Map(
     [...sessions]
@@ -125,7 +125,7 @@ export const listPod = async <Session extends RecordedSession>(
   const leftOut = known.filter(
     (session) =>
       !listed.has(sessionNumberOf(session)) &&
-      // What could not be read may be the missing one.
+      // An entry that could not be read may be the missing session.
       !(isReadable && session.wasLeftOut) &&
       needsUpload(session),
   );
@@ -144,7 +144,7 @@ export const listPod = async <Session extends RecordedSession>(
   };
 };
 
-/** What still waits on the pod, as far as anybody can name it. */
+/** The known sessions that are still waiting on the pod. */
 export const waitingSessions = <Session extends RecordedSession>({
   newSessions,
   leftOut,

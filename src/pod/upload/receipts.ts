@@ -7,12 +7,12 @@ import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 import { lengthOf } from './recording';
 
 /*
- * What the server answered to the sessions that this phone sent. Its own lists may lag or forget: without receipts it
- * would get the same session at every sync.
+ * A receipt is the server's answer to an uploaded session. The server's own lists may be late or incomplete, and
+ * without receipts this phone would send the same session at every sync.
  */
 
 const Receipt = v.object({
-  /** Its number and start: a pod that was emptied gives the same number to another session. */
+  /** The session's number and start, since an emptied pod uses the same numbers again. */
   session: v.string(),
   /** The session's length when it was sent. The pod may have recorded more since. */
   length: v.number(),
@@ -27,7 +27,7 @@ type Receipt = v.InferOutput<typeof Receipt>;
 
 const note = podNote('receipts', v.array(Receipt), []);
 
-const MOST_RECEIPTS = 50;
+const MAX_RECEIPTS = 50;
 
 const identityOf = (session: RecordedSession) => ({
   session: `${sessionNumberOf(session)} ${session.startTime}`,
@@ -39,7 +39,7 @@ const isOf = (recorded: RecordedSession) => {
   return (receipt: Receipt) => receipt.session === session && receipt.length === length;
 };
 
-/** Also limits receipts from the future: the phone's clock may have been ahead when they were made. */
+/** `Math.abs` also limits receipts from the future, made while the phone's clock was ahead. */
 const isYounger = ({ at }: Receipt, age: number) => Math.abs(Date.now() - at) < age;
 
 export const readReceipts = async (api: Api, uuid: string) => {
@@ -62,7 +62,7 @@ export const readReceipts = async (api: Api, uuid: string) => {
      */
     isRefused: has('refused', (receipt) => receipt.count > 1 && isYounger(receipt, MILLIS_IN_WEEK)),
     hasFailed: has('failed', () => true),
-    /** The server got it before the pod had recorded all of it. */
+    /** Whether the session was sent before the pod had recorded all of it. */
     wasPartlySent: (recorded: RecordedSession) => {
       const { session, length } = identityOf(recorded);
       const sent = receipts.filter((receipt) => receipt.session === session);
@@ -83,8 +83,8 @@ export const keepReceipt = async (
   const count = former?.answer === answer ? former.count + 1 : 1;
   const others = receipts.filter((receipt) => receipt !== former);
   const latest: Receipt = { ...identityOf(session), answer, count, at: Date.now() };
-  await note.write(api, uuid, [...others, latest].slice(-MOST_RECEIPTS)).catch(logError);
+  await note.write(api, uuid, [...others, latest].slice(-MAX_RECEIPTS)).catch(logError);
 };
 
-/** For a pod that was emptied: with an unset clock, its next sessions may look like the former ones. */
+/** Used when a pod was emptied: if its clock is not set, its next sessions may look like the former ones. */
 export const dropReceipts = (api: Api, uuid: string) => note.remove(api, uuid).catch(logError);

@@ -2,9 +2,9 @@ import { MILLIS_IN_MINUTE } from '@/core/time/time';
 import { podTimeToMs } from '@/platform/pod/podTime';
 import { hasCredibleStart, isPodSnapshot, type RecordedSession } from '@/pod/RecordedSession';
 
-/* Most pods don't say that they record; their lists show it. */
+/* Most pods don't report that they are recording. The app finds out from their lists. */
 
-/** In this time a session that is being recorded grows, however the pod counts it. */
+/** A session that is being recorded grows within this time, however the pod measures its length. */
 export const MIN_GROWTH_TIME_MS = 3000;
 
 export const lengthOf = (session: RecordedSession) =>
@@ -13,10 +13,10 @@ export const lengthOf = (session: RecordedSession) =>
 export const isLonger = (session: RecordedSession, before: RecordedSession) =>
   lengthOf(session) > lengthOf(before);
 
-/** For so long after its start, a session may be listed without its length. */
+/** How long after its start a session may be listed without its length. */
 const JUST_BEGUN_MS = 10 * MILLIS_IN_MINUTE;
 
-/** Whether a pod's newest session may still go on. With a clock that was never set, only its length tells. */
+/** Whether the pod may still be recording its newest session. If its clock was never set, only the length tells. */
 export const mayStillBeRecording = (newest: RecordedSession) =>
   hasCredibleStart(newest)
     ? Math.abs(Date.now() - podTimeToMs(newest.startTime)) < JUST_BEGUN_MS

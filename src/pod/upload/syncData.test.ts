@@ -8,18 +8,18 @@ import { recording } from '@/platform/pod/simulator/examplePods';
 import * as screenAwake from '@/platform/screen/screenAwake';
 import { credentialStore } from '@/platform/storage/credentialStore';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
-import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 import { liveCoach, player } from '../../../local-server/data/accounts';
 import type { UploadFault } from '../../../local-server/SyncedSessions';
 import { syncProgressAt } from './syncProgress';
 
-let stage: PodStage;
+let stage: PodTest;
 let commands: string[];
 let allowSleep: jest.SpyInstance;
 
 beforeEach(async () => {
   allowSleep = jest.spyOn(screenAwake, 'allowScreenToSleep');
-  stage = await startPodStage();
+  stage = await startPodTest();
   await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
   commands = [];
   simulatedPods.onCommand = (name) => commands.push(name);
@@ -31,7 +31,7 @@ const sync = () => stage.runTimersUntil(stage.startSync());
 
 const recorded = () => stage.pod.recordings.filter(({ emptyAnswers }) => emptyAnswers === 0);
 
-/** Every session is on the server, whole, once, under the player who ran it. */
+/** Checks that every session is on the server: complete, once, and under the player who ran it. */
 const expectAllSynced = () => {
   const expected = recorded().map(({ sessionNumber, startedAt, size }) =>
     expect.objectContaining({
@@ -59,7 +59,7 @@ test('uploads every session and keeps its progress in the store', async () => {
   expect(stage.podState().completedSessions).toEqual([1001, 1002, 1003]);
   expect(progress).toEqual([...progress].sort((a, b) => a - b));
   expect(commands.slice(-2)).toEqual(['resetPod', 'setLedState']);
-  // The one that the pod called empty five times is not asked for again.
+  // The session that the pod reported as empty five times is not requested again.
   expect(stage.sessions.lastNumberOf(stage.pod.uuid)).toBe(10);
   const ticked = Object.values(stage.store.getState().calendar.sessionDays).filter((day) => day.isSyncing);
   expect(ticked).toEqual([]);
@@ -136,7 +136,7 @@ describe('a session that cannot be uploaded does not block the others', () => {
     expect(commands).not.toContain('resetPod');
   };
 
-  test('when the server fails at it', async () => {
+  test('when the server cannot receive it', async () => {
     stage.sessions.faults.push({ isStored: false, answer: json(500, '') });
     await sync();
     expectOneLeft(7);
@@ -145,13 +145,13 @@ describe('a session that cannot be uploaded does not block the others', () => {
     expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 7 }]);
   });
 
-  test('when the pod fails at it', async () => {
+  test('when the pod cannot send it', async () => {
     breakOffAt((read) => read === 1);
     await sync();
     expectOneLeft(8);
   });
 
-  test('when the pod falls silent at it, which ends the sync: the next one begins with the others', async () => {
+  test('when the pod stops answering, which ends the sync: the next one starts with the others', async () => {
     stage.pod.faults.add('silentRead');
     await sync();
     expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, trouble: 'sessions' });
@@ -163,7 +163,7 @@ describe('a session that cannot be uploaded does not block the others', () => {
   });
 });
 
-test('a session at which the pod vanishes each time does not block the others for ever', async () => {
+test('a session does not block the others for ever if the pod disappears each time it sends it', async () => {
   const { getSession } = simulatedPods.commands;
   const reading = jest.spyOn(simulatedPods.commands, 'getSession').mockImplementation((...request) => {
     if (request[2] === 7) {
@@ -284,7 +284,7 @@ describe('a list that', () => {
   });
 });
 
-test('a sync that fails on a full phone reports that as the cause', async () => {
+test("a sync that fails because the phone's storage is full reports that as the cause", async () => {
   stage.pod.faults.add('interruptedRead');
   const space = jest.spyOn(rawFile, 'freeSpace').mockResolvedValue(1_000_000);
   await sync();
@@ -335,7 +335,7 @@ test('a sync ends at its first upload when the server is down, and the next one 
   stage.sessions.onArrival = () => stage.server.answerNext(`pod/${stage.pod.uuid}/latest`, 503);
   await sync();
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, trouble: 'server' });
-  expect(stage.server.askedFor(SESSION_UPLOAD).filter(({ method }) => method === 'POST')).toHaveLength(1);
+  expect(stage.server.requestsTo(SESSION_UPLOAD).filter(({ method }) => method === 'POST')).toHaveLength(1);
 
   // The server counts all lower numbers as received, so that no other phone would offer session 8 after session 10.
   stage.sessions.onArrival = () => {};
@@ -425,7 +425,7 @@ test('a session that has grown since it was read is sent again as a whole', asyn
   growing.mockRestore();
 });
 
-test('a pod that never answers its list is asked once', async () => {
+test('a pod that never returns its list is asked only once', async () => {
   const listing = jest.spyOn(simulatedPods.commands, 'getSnapshots').mockReturnValue(new Promise(() => {}));
   for (const work of [stage.startSync, stage.startReading]) {
     const began = Date.now();
@@ -439,7 +439,7 @@ test('a pod that never answers its list is asked once', async () => {
 test('an upload whose answer got lost counts when the server has the session', async () => {
   const gatewayTimeout = { ...page, status: 504 };
   stage.sessions.faults.push({ isStored: true }, { isStored: true, answer: gatewayTimeout });
-  // The server gives the id of the first session only at the end.
+  // The server returns the id of the first session only at the end.
   stage.server.answerNext(GET_UNSET_SESSIONS({ playerId: player.playerId }), 200, 500);
   await sync();
   expectAllSynced();

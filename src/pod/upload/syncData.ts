@@ -21,7 +21,7 @@ import { createSync, hasUploadedAll, type Sync } from './Sync';
 import { syncAll } from './syncAll';
 import { trackSyncFailed } from './syncReport';
 
-/** The user goes on from the finished sync to setting its sessions up. */
+/** Called when the user continues from the finished sync to the setup of its sessions. */
 export const sessionUploadComplete = (): AppThunk => (dispatch) => {
   dispatch(SYNCING_COMPLETE());
 };
@@ -30,7 +30,7 @@ const FAILED_AFTER_UPLOAD = 'All sessions synced but something happened';
 
 export interface SyncOptions<Session extends RecordedSession = RecordedSession> {
   playerId?: number | null;
-  /** Called after each session that came to the server. */
+  /** Called after each uploaded session. */
   onArrival?: () => void;
   /** Uploads only these, even if the server has them, and leaves the pod as it is. */
   only?: readonly Session[];
@@ -58,8 +58,8 @@ const limitToSessions = <Session extends RecordedSession>(
 };
 
 /**
- * Brings a pod's new sessions to the server, one after another. The sessions are listed anew, since other phones
- * may have brought some. Never rejects: the store tells how it went.
+ * Uploads a pod's new sessions, one after another. Lists them again first, since other phones may have uploaded
+ * some. Never rejects: the result is in the store.
  */
 export const syncData =
   <Session extends RecordedSession>(

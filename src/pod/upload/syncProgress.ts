@@ -5,7 +5,7 @@ import { isPodSnapshot, type RecordedSession } from '@/pod/RecordedSession';
 /** More than ten redraws a second make no visible difference. */
 const MIN_PAUSE_MS = 100;
 
-/** Hands on a progress that only rises, at most ten times a second. */
+/** Calls `onProgress` only when the progress has risen, and at most ten times a second. */
 export const throttleProgress = <Rest extends unknown[]>(
   onProgress: (progress: number, ...rest: Rest) => void,
 ) => {

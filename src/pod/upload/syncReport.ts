@@ -28,7 +28,7 @@ export const trackSyncStarted = (playerId: number | null) => {
 export const trackSyncComplete = (syncId: string) =>
   MixpanelInstance.track(COMPLETE, { 'Session Sync ID': syncId });
 
-/** `error` is what was thrown, or a text of our own. */
+/** `error` is a thrown error or a text of our own. */
 export const trackSyncFailed = (error: unknown, syncId: string) => {
   const code = error ? codeOf(error) : -1;
   MixpanelInstance.track(FAILED, {

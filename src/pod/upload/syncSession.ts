@@ -29,11 +29,11 @@ const isGrowing = async <Session extends RecordedSession>(sync: Sync<Session>, s
     return false;
   }
   const isSame = (other: Session) => sessionNumberOf(other) === sessionNumberOf(session);
-  // A session with a later one after it is complete. If the list lacks the session, nothing is known about that.
+  // A session that is followed by a later one is complete. If the list lacks the session, this remains unknown.
   if (latest.recorded.slice(0, -1).some(isSame)) {
     return false;
   }
-  await latest.growth;
+  await latest.timeToGrow;
   const listed = (await listAgain(sync)).recorded.find(isSame);
   if (!listed || isLonger(session, listed)) {
     throw new MissedSessionError(new Error('The pod does not tell whether it still records the session'));
@@ -41,7 +41,7 @@ const isGrowing = async <Session extends RecordedSession>(sync: Sync<Session>, s
   return isLonger(listed, session);
 };
 
-/** A long match takes some ten megabytes. */
+/** A long match takes about ten megabytes. */
 const MIN_FREE_BYTES = 20_000_000;
 
 /** Throws when the phone's storage is full, which the pod's module and the file system don't report themselves. */
@@ -61,19 +61,19 @@ const readSession = async <Session extends RecordedSession>(
     return await source.read(session, onProgress);
   } catch (error) {
     await assertFreeSpace(error);
-    // A pod that fell silent is not asked whether it is there: that would take as long again.
+    // A pod that stopped answering is not asked whether it is in reach, since that would take just as long again.
     throw error instanceof TimeoutError || (await source.isReachable())
       ? new MissedSessionError(error)
       : error;
   }
 };
 
-/** A server that takes longer for this answer would not take a session either. */
+/** A server that needs longer than this for a short answer could not receive a session either. */
 const MAX_WAIT_FOR_SERVER_MS = 15_000;
 
 /**
- * Uploads a session. If no id comes back, asks the server whether it has the session. When the upload was answered
- * with an error, a yes proves nothing: the server may count what it could not use.
+ * Uploads a session. If no id comes back, asks the server whether it has the session. After an error, a yes proves
+ * nothing, since the server may count a session that it could not use.
  */
 const sendSession = async <Session extends RecordedSession>(
   sync: Sync<Session>,
@@ -121,7 +121,7 @@ const finishSession = async <Session extends RecordedSession>(
   await forgetMissedSessions(api, pod.uuid, sessionNumber);
 };
 
-const finishEmptySession = <Session extends RecordedSession>(
+const finishUnsentSession = <Session extends RecordedSession>(
   { dispatch, tried }: Sync<Session>,
   session: Session,
   outcome: Emptiness | 'grows',
@@ -135,7 +135,7 @@ const finishEmptySession = <Session extends RecordedSession>(
   );
 };
 
-/** Lets the sync go past a session that stays on the pod. Rejects when that can't be written down. */
+/** Notes that a session stays on the pod, so that the sync can continue. Rejects when the note can't be stored. */
 export const noteMissed = async <Session extends RecordedSession>(
   { api, pod, source }: Sync<Session>,
   session: Session,
@@ -147,7 +147,7 @@ export const noteMissed = async <Session extends RecordedSession>(
   });
 };
 
-/** The statuses by which the server says that the file is at fault. All others may have another cause. */
+/** The statuses by which the server reports that the file is at fault. Other statuses may have other causes. */
 const UNREADABLE_STATUSES = [400, 413, 422];
 
 const noteRefusal = async <Session extends RecordedSession>(
@@ -163,7 +163,7 @@ const noteRefusal = async <Session extends RecordedSession>(
   }
 };
 
-/** A silence ends the sync: thirty of them would take an hour. */
+/** Ends the sync if the session failed with a timeout, since thirty timeouts would take an hour. */
 const finishMissedSession = async <Session extends RecordedSession>(
   sync: Sync<Session>,
   session: Session,
@@ -182,23 +182,22 @@ const finishMissedSession = async <Session extends RecordedSession>(
 let latestInterruption = '';
 
 /**
- * The session itself may have broken off the sync. If it does so twice in a row, it is noted as missed, and the
- * next sync tries it last. After an error of the server, which may count the session as received, a receipt keeps
- * the session offered, and the next sync keeps its order.
+ * Notes at which session the sync was interrupted. If that happens twice in a row, the next sync tries this session
+ * last. After an error of the server, a receipt keeps the session offered, since the server may count it.
  */
 const noteInterruption = async <Session extends RecordedSession>(
   { api, pod }: Sync<Session>,
   session: Session,
   error: unknown,
 ) => {
-  const end = `${pod.uuid} ${sessionNumberOf(session)}`;
+  const interruption = `${pod.uuid} ${sessionNumberOf(session)}`;
   if (failureOf(error).response && !api.signal.aborted) {
     await keepReceipt(api, pod.uuid, session, 'failed');
   }
-  if (end === latestInterruption && !api.signal.aborted) {
+  if (interruption === latestInterruption && !api.signal.aborted) {
     await rememberMissedSession(api, pod.uuid, session).catch(logError);
   }
-  latestInterruption = end;
+  latestInterruption = interruption;
 };
 
 /** Resolves to the server's id of the session, to null if the answer had none, or to why nothing was sent. */
@@ -218,7 +217,7 @@ const readAndSend = async <Session extends RecordedSession>(
   }
 };
 
-/** Brings one session to the server. Rejects when the ones after it can't be brought either. */
+/** Uploads one session. Rejects when the sync can't go on with the next one. */
 export const syncSession = async <Session extends RecordedSession>(
   sync: Sync<Session>,
   session: Session,
@@ -232,7 +231,7 @@ export const syncSession = async <Session extends RecordedSession>(
     const arrivedId = sync.arrivedBefore.get(sessionNumberOf(session));
     const result = arrivedId ?? (await readAndSend(sync, session, onProgress));
     if (typeof result === 'string') {
-      finishEmptySession(sync, session, result, syncId);
+      finishUnsentSession(sync, session, result, syncId);
       return;
     }
     await finishSession(sync, session, result);

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
 import { trackSave } from '@/core/api/answers/answerAge';
-import { faultOf } from '@/core/api/answers/faultOf';
+import { answerFailure } from '@/core/api/answers/answerFailure';
 import { failureOf, RequestFailure } from '@/core/api/answers/RequestFailure';
 import { commonHeaders } from '@/core/api/commonHeaders';
 import { SESSION_UPLOAD } from '@/core/api/endpoints';
@@ -11,7 +11,6 @@ import { absoluteUrl } from '@/core/serverAddress/baseUrl';
 import { TimeoutError } from '@/platform/device/TimeoutError';
 import { fileTransfer } from '@/platform/files/fileTransfer';
 
-/** One session's file on its way to the server. */
 export interface SessionUploadRequest {
   /** The pod's uuid. */
   uuid: string;
@@ -27,7 +26,7 @@ const UploadAnswer = v.pipe(
   v.object({ sessionId: v.pipe(numeric, v.minValue(1)) }),
 );
 
-/** Turns an error into a failed request, except for the silence of a server that never answered. */
+/** Turns an error into a `RequestFailure`, except for a timeout. */
 const rethrowFailure = (error: unknown) => {
   throw error instanceof TimeoutError ? error : failureOf(error);
 };
@@ -58,14 +57,14 @@ export const uploadSession = async (
   if (api.signal.aborted) {
     throw new RequestFailure('ended');
   }
-  const fault = faultOf({ status, data: body });
+  const fault = answerFailure({ status, data: body });
   if (fault) {
     throw fault;
   }
   return parseData(UploadAnswer, body)?.sessionId ?? null;
 };
 
-/** Tells the server that a session is empty, so that it does not wait for it. The next sync tells it again. */
+/** Tells the server not to wait for a session that is empty. If this fails, the next sync repeats it. */
 export const sendEmptySessionNotice = (api: Api, uuid: string, sessionNumber: number) =>
   api.put(SESSION_UPLOAD, undefined, {
     headers: { deviceUid: uuid, sessionNumber: String(sessionNumber) },

@@ -21,7 +21,7 @@ import ProfileImage from './ProfileImage';
 
 const MENU = 'Change profile photo';
 
-/** Renders the picture for a signed-in player. Returns what the store and `onImageChanged` get to know. */
+/** Renders the picture for a signed-in player. Returns the store's avatar changes and the `onImageChanged` mock. */
 const show = (props: ComponentProps<typeof ProfileImage>, user = {}) => {
   const changedAvatars: (string | null)[] = [];
   const reducer: typeof rootReducer = (state, action: UnknownAction) => {

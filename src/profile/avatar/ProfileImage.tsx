@@ -16,7 +16,7 @@ import { useProfileImageMenu } from './useProfileImageMenu';
 
 interface ProfileImageProps {
   image?: ImageSourcePropType | null;
-  /** A team's or squad's badge, not a player's picture. */
+  /** True for a team's or squad's badge, false for a player's picture. */
   isSquadBadge?: boolean;
   allowEdit?: boolean;
   /** With `allowEdit`: shows a plus on the picture. The parent component then saves the new picture itself. */
@@ -61,7 +61,7 @@ const EditablePicture = ({
   showAddText = false,
   onImageChanged,
 }: EditablePictureProps) => {
-  const openMenu = useProfileImageMenu({ isSquadBadge, isSavedByOwner: showPlus, onImageChanged });
+  const openMenu = useProfileImageMenu({ isSquadBadge, isSavedByParent: showPlus, onImageChanged });
   return (
     <Touchable style={styles.column} onPress={openMenu} accessibilityLabel={photoMenuTitle(isSquadBadge)}>
       <View style={[styles.frame, frameStyle(size, backgroundColor)]}>

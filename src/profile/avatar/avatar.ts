@@ -1,5 +1,5 @@
 import { type Api, createApi } from '@/core/api/Api';
-import { refetchIfSuperseded } from '@/core/api/answers/answerAge';
+import { fetchUpToDate } from '@/core/api/answers/answerAge';
 import { failureOf, type ServerAnswer } from '@/core/api/answers/RequestFailure';
 import { PLAYER_AVATAR } from '@/core/api/endpoints';
 import { OfflineModeEnabled } from '@/core/config/AppConfig';
@@ -27,7 +27,7 @@ export const loadAvatar =
   async (dispatch, getState, { api }) => {
     try {
       const path = PLAYER_AVATAR({ playerId });
-      const { data } = await refetchIfSuperseded(path, () => api.get(path, { responseType: 'arraybuffer' }));
+      const { data } = await fetchUpToDate(path, () => api.get(path, { responseType: 'arraybuffer' }));
       if (!(data instanceof ArrayBuffer) || data.byteLength === 0) return true;
       const avatarUri = `data:image/jpeg;base64,${toBase64(data)}`;
       dispatch(AVATAR_UPDATE_IMAGE({ avatarUri }));

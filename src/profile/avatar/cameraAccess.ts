@@ -43,7 +43,7 @@ const log = (line: string | undefined) => {
 
 const isAllowed = (permission: CameraPermission) => permission === 'granted' || permission === 'limited';
 
-/** Asks for the camera if the user can still be asked. After a refusal nothing is shown. */
+/** Asks for access to the camera if the phone still allows the question. Shows no message after a refusal. */
 export const ensureCameraAccess = async () => {
   const { check, request } = isIOS() ? iosLines : androidLines;
   const permission = await checkCameraPermission();

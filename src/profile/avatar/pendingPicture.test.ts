@@ -17,7 +17,7 @@ beforeAll(async () => {
 
 afterAll(() => server.close());
 
-/** The app ends while the camera is open, and the same player comes back. */
+/** Ends the app while the camera is open, and starts it again for the same player. */
 const comeBackAfter = async (purpose: number | null) => {
   pickPictureFor(purpose, () => new Promise(() => {}));
   await new Promise(setImmediate);

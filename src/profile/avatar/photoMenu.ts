@@ -13,7 +13,7 @@ interface PhotoMenuActions {
 export const photoMenuTitle = (isSquadBadge: boolean) =>
   translate(isSquadBadge ? 'profileImage.Change Logo' : 'profileImage.Change profile photo');
 
-/** Asks where a new picture is to come from; exactly one of the actions follows. */
+/** Lets the user take, choose or remove a picture. Calls exactly one of the actions. */
 export const openPhotoMenu = (
   isSquadBadge: boolean,
   { takePhoto, choosePhoto, removePhoto, cancel }: PhotoMenuActions,

@@ -14,16 +14,16 @@ import { openPhotoMenu } from './photoMenu';
 
 interface ProfileImageMenuOptions {
   isSquadBadge: boolean;
-  /** The component that shows the picture saves it later, so this hook does not send it. */
-  isSavedByOwner: boolean;
-  /** Null: the picture was removed. */
+  /** The parent component saves the picture later, so this hook does not send it. */
+  isSavedByParent: boolean;
+  /** Called with the new picture's file, or with null when the picture was removed. */
   onImageChanged?: (path: string | null) => void;
 }
 
 /** Returns a function that lets the user take, choose or remove the picture. */
 export const useProfileImageMenu = ({
   isSquadBadge,
-  isSavedByOwner,
+  isSavedByParent,
   onImageChanged,
 }: ProfileImageMenuOptions) => {
   const dispatch = useAppDispatch();
@@ -31,7 +31,7 @@ export const useProfileImageMenu = ({
   const playerId = useAppSelector(({ userData }) => userData.playerId);
   const isMenuOpen = useRef(false);
 
-  const ownPlayerId = isSquadBadge || isSavedByOwner ? null : playerId;
+  const ownPlayerId = isSquadBadge || isSavedByParent ? null : playerId;
 
   const track = (label: string) => Analytics.trackEvent(isSquadBadge ? 'SquadBadge' : 'ProfileImage', label);
 
@@ -70,7 +70,7 @@ export const useProfileImageMenu = ({
     if (isUserKiosk() || isMenuOpen.current) return;
     isMenuOpen.current = true;
     openPhotoMenu(isSquadBadge, {
-      // A camera or a file that fails leaves everything as it was.
+      // If the camera or the file fails, the picture stays as it was.
       takePhoto: closeMenuAnd(() => takePhoto().catch(console.log)),
       choosePhoto: closeMenuAnd(() => choosePhoto().catch(console.log)),
       removePhoto: closeMenuAnd(removePhoto),

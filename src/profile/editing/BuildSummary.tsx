@@ -12,7 +12,7 @@ import { birthDateSeconds } from '@/profile/birthDate';
 import { type PROFILE_EDIT_FORM, weightNumber, weightUnit } from './profileForm';
 
 interface BuildSummaryProps {
-  /** What was answered on the pages that are done. */
+  /** The answers from the completed pages. */
   answers: FormValues<typeof PROFILE_EDIT_FORM>;
   isInPounds: boolean;
 }
@@ -27,7 +27,7 @@ const weightTextOf = (weight = '', isInPounds: boolean) => {
   return number >= 1 ? `${formatNumber(number)}${weightUnit(isInPounds).toUpperCase()}` : '';
 };
 
-/** The answers given so far. */
+/** Lists the answers that the player has given so far. */
 export const BuildSummary = ({ answers, isInPounds }: BuildSummaryProps) => {
   const avatar = useAppSelector(({ profile }) => profile.avatar);
   const subPositions = useAppSelector(({ position }) => position.subPositions);

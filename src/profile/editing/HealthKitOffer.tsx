@@ -14,7 +14,7 @@ export const HealthKitOffer = () => {
   const dispatch = useAppDispatch();
   const [wasAsked, setWasAsked] = useState(false);
 
-  /** With access, this offer disappears. Without it, a hint replaces the button: the phone asks only once. */
+  /** With access, this offer disappears. Without it, a hint replaces the button, because iOS asks only once. */
   const syncProfile = async () => {
     await dispatch(initialiseHealthKit());
     setWasAsked(true);

@@ -13,7 +13,7 @@ interface MarketingFieldProps extends FieldProps<boolean> {
   testID?: string;
 }
 
-/** Whether the player wants to hear of news and offers. */
+/** Asks whether the player wants to receive news and offers. */
 export const MarketingField = ({
   input,
   displayText = translate('marketingField.Send me the latest news, deals and events from Halvorn One'),

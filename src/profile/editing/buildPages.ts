@@ -6,7 +6,7 @@ import { birthDateRules, nameRules, type PROFILE_EDIT_FORM, weightRules } from '
 
 export interface BuildPage {
   title: TranslationKey;
-  /** The last page asks for nothing. */
+  /** Undefined for the last page, which asks no question. */
   field?: FieldName<typeof PROFILE_EDIT_FORM>;
   rules: readonly Validator[];
 }
@@ -20,7 +20,7 @@ interface Player {
   hasPosition: boolean;
 }
 
-/** One question a page. */
+/** Returns the pages of the form, with one question on each. */
 export const buildPages = (
   { consentAge, birthDate, hasPosition }: Player,
   isInPounds: boolean,

@@ -28,10 +28,10 @@ declare module '@/common/forms/Forms' {
   }
 }
 
-const LONGEST_NAME = 45;
+const MAX_NAME_LENGTH = 45;
 
 const isDisplayNameValid: Validator = (name) =>
-  String(name).length > LONGEST_NAME
+  String(name).length > MAX_NAME_LENGTH
     ? translate('error.Name cannot be greater than 45 characters')
     : undefined;
 

@@ -9,7 +9,7 @@ interface ProfileEdits {
   picture?: string | null;
 }
 
-/** Resolves to true once the server has all of it. */
+/** Saves the picture, then the other changes. Resolves to true when the server has accepted everything. */
 export const saveEdits =
   (playerId: number, { changes, picture }: ProfileEdits): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

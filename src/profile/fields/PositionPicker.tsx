@@ -14,12 +14,12 @@ interface PositionPickerProps extends FieldProps<number> {
   /** Shown while nothing is chosen. */
   placeholder: string;
   heading?: string;
-  /** On an error show the heading in red, not the message. */
+  /** Marks an error by a red heading instead of a message. */
   labelAsError?: boolean;
   /** The last of the `positions` is the coach. Sub-accounts are not offered it, as their coach manages the team. */
   allowCoach?: boolean;
   userType?: number;
-  /** Without heading and underline. */
+  /** Hides the heading and the underline. */
   isBuildProfile?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   headingStyle?: StyleProp<TextStyle>;
@@ -28,7 +28,7 @@ interface PositionPickerProps extends FieldProps<number> {
   testID?: string;
 }
 
-/** Which of a sport's positions the player has. */
+/** Lets the user choose the player's position from those of a sport. */
 export const PositionPicker = ({
   input,
   meta,
@@ -55,7 +55,7 @@ export const PositionPicker = ({
     })),
   ];
 
-  /** For a value that is not, or no longer, on the list. */
+  /** Shown for a value that is not on the list. */
   const unlisted =
     input.value === COACH_SUB_POSITION
       ? translate('common.coach').toUpperCase()

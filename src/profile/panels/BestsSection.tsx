@@ -22,7 +22,7 @@ interface BestsSectionProps {
   style: StyleProp<ViewStyle>;
 }
 
-/** A player's personal bests, of the sessions that the user chooses. */
+/** A player's personal bests in the kind of session that the user chooses. */
 export const BestsSection = ({ playerId, bests, load, showCardIfZero, style }: BestsSectionProps) => {
   const userType = useAppSelector(({ userData }) => userData.userType);
   const ownSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);

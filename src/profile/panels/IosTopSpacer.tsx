@@ -6,7 +6,7 @@ interface IosTopSpacerProps {
   colorValue: string;
 }
 
-/** Goes first in a scroll view, so that the area above overscrolled content has the content's colour on an iPhone. */
+/** A scroll view's first item. On an iPhone, it colours the area above content that the user pulls down. */
 export const IosTopSpacer = ({ spacerHeight, colorValue }: IosTopSpacerProps) =>
   isIOS() && (
     <View

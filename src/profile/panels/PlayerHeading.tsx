@@ -16,7 +16,7 @@ const buildProfile = () => {
   router.open('profileBuildEditScreen');
 };
 
-/** The player's name and picture, or the button that starts an empty profile. */
+/** The player's name and picture. A player without a profile also sees the button to create one. */
 export const PlayerHeading = () => {
   const profile = useAppSelector(({ profile: { profileData } }) => profileData);
   const position = useOwnPosition();

@@ -14,7 +14,7 @@ interface SessionCountsProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** How often a player, or a squad, has played. */
+/** How many sessions, trainings and games a player or a squad has had. */
 export const SessionCounts = ({
   sessionCount,
   trainingCount,

@@ -16,7 +16,7 @@ declare module '@/core/router/SceneProps' {
   }
 }
 
-/** Confirms a new default sport, and leads back to where the change began. */
+/** Confirms a new default sport, and returns to the screen where the change began. */
 export const ChangeSportSuccessScreen = ({
   modSportId,
   fromProfileScreen = false,

@@ -84,7 +84,7 @@ const BuildPages = () => {
 
   const turnTo = (index: number) => {
     const given = formValues(store.getState(), PROFILE_EDIT_FORM);
-    // A dot may lead past several pages.
+    // A tap on a dot may skip several pages.
     const done = pages.slice(0, index).flatMap(({ field }) => (field ? [[field, given[field]]] : []));
     setAnswers((earlier) => ({ ...earlier, ...Object.fromEntries(done) }));
   };
@@ -134,7 +134,7 @@ const BuildPages = () => {
   );
 };
 
-/** Builds a new profile, one question a page. */
+/** Lets the user build a new profile, with one question on each page. */
 export const ProfileBuildEditScreen = () => {
   const offersHealthKit = useAppSelector(
     ({ healthKitStatus }) => isIOS() && !healthKitStatus.isHealthKitAuthorized && !healthKitStatus.skipForNow,
@@ -148,7 +148,7 @@ export const ProfileBuildEditScreen = () => {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
-  /** The arrows stay where they are, however high the pages. */
+  /** Keeps the arrows in the same place, whatever the height of a page. */
   pager: { flexGrow: 1, alignItems: 'center', paddingVertical: scaleModerate(16) },
   page: { padding: scaleModerate(8) },
   title: {

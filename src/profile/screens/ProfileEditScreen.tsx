@@ -207,7 +207,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
   );
 };
 
-/** Changes who the player is: picture, name, birth date, position and weight. */
+/** Lets the player change their picture, name, birth date, position and weight. */
 export const ProfileEditScreen = () => {
   const profile = useAppSelector(({ profile: { profileData } }) => profileData);
   const playerId = useAppSelector(({ userData }) => userData.playerId) ?? 0;

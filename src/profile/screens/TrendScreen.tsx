@@ -35,7 +35,7 @@ import { TrendLock } from '@/profile/trends/TrendLock';
 import { seriesOf } from '@/profile/trends/trendChart';
 
 interface TrendScreenProps {
-  /** The signed-in user unless given. */
+  /** Defaults to the signed-in user. */
   playerId?: number;
   selectedMetric?: MetricKey;
   sessionTypeFilter?: SessionTypeFilter;
@@ -52,7 +52,7 @@ declare module '@/core/router/SceneProps' {
 const SCREEN = 'TrendScreen';
 const DAY_FILTERS = [30, 90, 180, 365] as const;
 
-/** The app news to check for after a visit to the trends. */
+/** The id of the app news that may appear after a visit to the trends. */
 const TRENDS_NEWS_ID = 272;
 
 const Choice = ({ text }: { text: string }) => (
@@ -65,7 +65,7 @@ const Choice = ({ text }: { text: string }) => (
 const daysText = (days: number) => translate('trendScreen.Last {{0}} Days', [days]);
 
 const DaysPicker = ({ days, onSelect }: { days: number; onSelect: (days: number) => void }) => {
-  /** The value at which an iPhone's open wheel stands. It is chosen only once the wheel has closed. */
+  /** The value that an iPhone's open picker wheel shows. It takes effect only when the wheel closes. */
   const [wheelValue, setWheelValue] = useState<number | null>(null);
   const close = (chosen: number | null) => {
     setWheelValue(null);

@@ -10,13 +10,13 @@ import { updateSport } from '@/profile/saveProfile';
 import { SportList } from './SportList';
 
 export interface DefaultSportChoiceProps {
-  /** A new user's first choice, shown over the home screen. It can't be skipped. */
+  /** True for a new user's first choice, which appears over the home screen and can't be skipped. */
   ftue?: boolean;
   /** True when opened from the profile's card. */
   fromProfileScreen?: boolean;
 }
 
-/** Chooses and saves the player's default sport. */
+/** Lets the player choose their default sport, and saves it. */
 export const DefaultSportChoice = ({ ftue = false, fromProfileScreen = false }: DefaultSportChoiceProps) => {
   const dispatch = useAppDispatch();
   const sports = useAppSelector(({ position }) => position.sports);
@@ -50,7 +50,7 @@ export const DefaultSportChoice = ({ ftue = false, fromProfileScreen = false }: 
     const sportName = mapSportNameToSportIdAndPositions(markedSport, sports);
     const change = updateSport(playerId, { sportID: markedSport, sportName });
     if (await dispatch(saveAndShowSuccess(change, openSuccess))) {
-      // Only now, because the next question would otherwise cover the success screen.
+      // Sent only now, because the next question would otherwise cover the success screen.
       dispatch(ATTENTION_ANSWERED('sportChoice'));
     }
     setIsBusy(false);

@@ -7,14 +7,14 @@ import { translate } from '@/i18n/translate';
 import { SportList } from './SportList';
 
 export interface SportFilterChoiceProps {
-  /** -1 for all. */
+  /** -1 for all sports. */
   currentFilterSport: number;
   /** The sports of the user's sessions. */
   sessionSports: readonly number[];
   getReturnedSportFilterID: (sportId: number) => void;
 }
 
-/** Chooses the sport whose sessions a list shows, and hands it back when it closes. */
+/** Lets the user choose the sport whose sessions a list shows. Returns the choice to the list when it closes. */
 export const SportFilterChoice = ({
   currentFilterSport,
   sessionSports,

@@ -30,7 +30,7 @@ interface SportListProps {
   onConfirm: () => void;
 }
 
-/** Lets the user mark one sport; the button says what happens with it. */
+/** Lets the user select one sport and confirm it with the button. */
 export const SportList = ({
   title,
   leftIcon,
@@ -85,7 +85,7 @@ export const SportList = ({
               ItemSeparatorComponent={Separator}
               style={sharedStyles.flex1}
             />
-            <View style={styles.foot}>
+            <View style={styles.footer}>
               <ActionButton
                 primary
                 noFlex
@@ -120,5 +120,5 @@ const styles = StyleSheet.create({
     marginHorizontal: scaleModerate(24),
     backgroundColor: appColors.GREYS_GREY_4,
   },
-  foot: { padding: scaleModerate(24) },
+  footer: { padding: scaleModerate(24) },
 });

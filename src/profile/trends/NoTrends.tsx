@@ -16,7 +16,7 @@ interface NoTrendsProps {
   days: number;
 }
 
-/** Says of what kind of session there is nothing to show. */
+/** Tells the user for which kind of session there are no trends. */
 export const NoTrends = ({ isOwn, type, days }: NoTrendsProps) => (
   <TrendNoDataOverlay
     title={translate('trendScreen.No trend data').toUpperCase()}

@@ -27,7 +27,7 @@ const EMPTY_TICKS = [0, 1, 2, 3, 4, 5, 6, 7];
 /** A bar's share of the width of its day. The gap keeps the days of a whole year apart. */
 const BAR_SHARE = 0.6;
 
-/** A bar for each day with sessions. */
+/** Draws a bar for each day with sessions. */
 export const TrendBarChart = ({
   series,
   metric,
@@ -49,7 +49,7 @@ export const TrendBarChart = ({
       bars={points.map((point) => ({ ...point, color }))}
       barWidth={(plotWidth) => (plotWidth / dayCount) * BAR_SHARE}
       length={dayCount}
-      top={top}
+      topValue={top}
       ticks={highest > 0 ? ticksUpTo(top, values) : EMPTY_TICKS}
       labels={axisLabels(days)}
       marks={monthStarts(days)}

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { listOf, maybe, numeric, strictOptional } from '@/core/data/readers';
-import { sameForEachMetric } from '@/core/reference/metrics';
+import { perMetric } from '@/core/reference/metrics';
 
 const TrendFigure = v.object({
   value: numeric,
@@ -11,16 +11,16 @@ const TrendFigure = v.object({
 export type TrendFigure = v.InferOutput<typeof TrendFigure>;
 
 const TrendFigures = v.object({
-  ...sameForEachMetric(maybe(TrendFigure)),
+  ...perMetric(maybe(TrendFigure)),
   /** Only in `averageData`, where it replaces `topSpeed`. */
   topSpeedAverage: maybe(TrendFigure),
 });
 
-/** All of a day's sessions together. */
+/** The combined figures of all sessions on one day. */
 const TrendDay = v.object({
   /** "YYYY-MM-DD". */
   dayStartTime: v.string(),
-  ...sameForEachMetric(maybe(numeric)),
+  ...perMetric(maybe(numeric)),
 });
 
 export const TrendSeries = v.object({
@@ -31,14 +31,14 @@ export const TrendSeries = v.object({
 });
 export type TrendSeries = v.InferOutput<typeof TrendSeries>;
 
-/** How a player's figures developed over some days, by kind of session. */
+/** A player's figures day by day, for each kind of session. */
 export const TrendData = v.object({
   /** How many days the answer covers, up to the requested date. */
   dayFilter: maybe(numeric),
   allSessionData: strictOptional(TrendSeries),
   gamesData: strictOptional(TrendSeries),
   trainingData: strictOptional(TrendSeries),
-  /** By game format. */
+  /** The figures in each game format. */
   gameFormatsData: strictOptional(
     v.object({
       1: strictOptional(TrendSeries),

@@ -13,7 +13,7 @@ interface TrendMetaValueProps {
   metaData: TrendFigure | undefined;
 }
 
-/** The figure for screen readers, with a sign in place of the arrow. */
+/** The figure's text for screen readers, with a plus or minus sign instead of the arrow. */
 const nameOf = (heading: string, { value, unit, percentageDifference: change }: Partial<TrendFigure>) => {
   const figure = `${heading}: ${formatWithUnit(value, unit)}`;
   return change === undefined ? figure : `${figure}, ${change > 0 ? '+' : ''}${formatNumber(change)}%`;
@@ -33,7 +33,7 @@ const Change = ({ percentage }: { percentage: number }) => {
   );
 };
 
-/** One figure of a time frame, and how it changed against the time before. */
+/** One figure of a time frame, and its change since the previous time frame. */
 export const TrendMetaValue = ({ heading, metaData }: TrendMetaValueProps) => {
   const { value, unit, percentageDifference } = metaData ?? {};
   return (

@@ -2,10 +2,10 @@ import type { MetricKey } from '@/core/reference/metrics';
 import type { TrendSeries } from './TrendData';
 
 export const SAMPLE_DAYS = 30;
-/** The last day of the sample's window. */
+/** The last day of the sample. */
 export const SAMPLE_TODAY = Date.UTC(2019, 7, 30);
 
-/** Day of the month and value. */
+/** The day of the month and the value of each session. */
 const SESSIONS = [
   [1, 3.4],
   [4, 5.1],

@@ -54,7 +54,7 @@ export const axisLabels = (days: readonly number[]) => {
   const indexes = QUARTERS.map((quarter) => Math.round(quarter * last));
   const dayAt = (index: number) => days[index] ?? 0;
   if (days.length < YEAR) {
-    // Counted back from today.
+    // The days are counted back from today, so that today always has a label.
     return indexes
       .map((daysAgo) => last - daysAgo)
       .reverse()
@@ -62,6 +62,7 @@ export const axisLabels = (days: readonly number[]) => {
   }
   const today = dayAt(last);
   const months = indexes.slice(0, -1).map((index) => monthOf(dayAt(index)));
+  // The month after this one began almost a year ago, at the left end of the axis.
   months.push(isFirstOfMonth(today) ? monthOf(today) : (monthOf(today) + 1) % 12);
   return monthStarts(days)
     .filter((at) => months.includes(monthOf(dayAt(at))))

@@ -4,7 +4,7 @@ import type { TrendData } from './TrendData';
 export const SET_TREND_DATA = createAction<{ path: string; trendData: TrendData }>('SET_TREND_DATA');
 
 export interface TrendState {
-  /** By the request's path, which contains player, time frame and day: two tabs can show two players. */
+  /** Each request's path is a key. It contains player, time frame and day, because two tabs can show two players. */
   trendData: Record<string, TrendData>;
 }
 

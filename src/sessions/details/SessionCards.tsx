@@ -7,23 +7,21 @@ import type { cardsInView } from './cards/cardsInView';
 import { FiveMinBreakdownCardView } from './cards/FiveMinBreakdownCardView';
 import { firstHalfShare } from './cards/fiveMinuteFigures';
 import { MetricCardView } from './cards/MetricCardView';
+import { isGameSession } from './isGameSession';
 import { BasePitchCardView } from './pitch/BasePitchCardView';
-import { isGameSession } from './sessionResult';
 import type { useSessionDetails } from './useSessionDetails';
 
 interface SessionCardsProps extends ReturnType<typeof useSessionDetails> {
   metricId: MetricKey;
   isShareable: boolean;
-  /** The signed-in user unless given. */
+  /** The player whose session it is. Defaults to the signed-in user. */
   playerId?: number;
   /** The cards whose figures are animated. */
   inView: ReturnType<typeof cardsInView>;
 }
 
-const findByMetric = <Card extends { metricName: string }>(
-  cards: readonly Card[] | undefined,
-  name?: string,
-) => cards?.find(({ metricName }) => metricName === name);
+const findCard = <Card extends { metricName: string }>(cards: readonly Card[] | undefined, name?: string) =>
+  cards?.find(({ metricName }) => metricName === name);
 
 /** A session's cards about one metric. */
 export const SessionCards = ({
@@ -39,9 +37,9 @@ export const SessionCards = ({
   const isGame = isGameSession(details);
   // Cards below the screen's edge are drawn later, so that the first figures appear sooner.
   const hasBegun = useDeferredValue(true, false);
-  const metricDetails = findByMetric(cards?.metricCards, metricId);
+  const metricDetails = findCard(cards?.metricCards, metricId);
   const cardsLoad = failIfMissing(loads.cards, metricDetails !== undefined || !cards?.hasGaps);
-  /** Whether the session has values of this metric. Until the answer arrives, this is assumed. */
+  /** Whether the session has values of this metric. This is assumed until the server has answered. */
   const isMeasured = metricDetails !== undefined || cardsLoad.status !== 'arrived';
   const { fiveMinuteData: answer } = details;
   const series = answer?.series.find(({ metric }) => metric === metricId);
@@ -61,7 +59,7 @@ export const SessionCards = ({
           load={cardsLoad}
           skipAnimation={!inView.includes('metric')}
           metricDetails={metricDetails}
-          perMinMetricDetails={findByMetric(cards?.metricCards, PerMinuteKey)}
+          perMinMetricDetails={findCard(cards?.metricCards, PerMinuteKey)}
           gameFormatId={record?.gameFormatId}
         />
       </CardErrorBoundary>
@@ -71,7 +69,7 @@ export const SessionCards = ({
             {...common}
             load={loads.cards}
             skipAnimation={!inView.includes('comparison')}
-            comparisonDetails={findByMetric(cards?.comparisonCards, metricId)}
+            comparisonDetails={findCard(cards?.comparisonCards, metricId)}
           />
         </CardErrorBoundary>
       )}

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { listOf, maybe, numeric } from '@/core/data/readers';
 
 export const SessionMetricCard = v.looseObject({
-  /** The key of a metric, or of its value per minute. */
+  /** The key of a metric, or the key of its value per minute. */
   metricName: v.string(),
   value: numeric,
   unit: maybe(v.string()),
@@ -17,13 +17,13 @@ export const SessionMetricCard = v.looseObject({
 });
 export type SessionMetricCard = v.InferOutput<typeof SessionMetricCard>;
 
-/** A value and what it is compared with, each drawn as a bar. 100 percent fill a bar. */
+/** The player's value, and the values it is compared with. Each is drawn as a bar that is full at 100 percent. */
 export const SessionComparisonCard = v.looseObject({
   metricName: v.string(),
   value: numeric,
   unit: maybe(v.string()),
   youPercentage: maybe(numeric),
-  /** The value to aim at. */
+  /** The player's target value. */
   community: maybe(numeric),
   communityPercentage: maybe(numeric),
   pro: maybe(numeric),
@@ -37,7 +37,7 @@ export const SessionDetailsCards = v.pipe(
   v.object({
     metricCards: listOf(SessionMetricCard),
     comparisonCards: v.nullish(listOf(SessionComparisonCard), []),
-    /** Whether some cards could not be read. A metric without a card may then have been measured all the same. */
+    /** Whether some cards could not be read. A metric without a card may then still have values. */
     hasGaps: v.boolean(),
   }),
 );

@@ -8,7 +8,7 @@ import appTypography from '@/common/styles/appTypography';
 interface SessionDetailsHeaderViewProps {
   screenTitle: string;
   isGame: boolean;
-  /** Such as "2 - 1"; empty when no score was entered. */
+  /** The score, such as "2 - 1"; empty if none was entered. */
   score: string;
   /** Minutes. */
   trainingDuration?: number;

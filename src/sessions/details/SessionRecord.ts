@@ -1,13 +1,13 @@
 import * as v from 'valibot';
-import { enteredNumber, flag, maybe, numeric, requiredFlag } from '@/core/data/readers';
+import { enteredNumber, flag, maybe, numeric, yesOrNo } from '@/core/data/readers';
 import { timestampToMillis } from '@/core/time/time';
 
-export const direction = v.pipe(requiredFlag, v.transform(Number));
+export const direction = v.pipe(yesOrNo, v.transform(Number));
 
 /** One session as the server stores it. Times are wall-clock times carried as UTC. */
 export const SessionRecord = v.looseObject({
   sessionId: numeric,
-  /** Unix seconds. Unlike the other times, this one may be the true moment instead of the clock's time. */
+  /** Unix seconds. Unlike the other times, this one may be the real UTC time instead of a wall-clock time. */
   startTime: numeric,
   /** Milliseconds. */
   sessionTimestampStart: maybe(numeric),
@@ -23,7 +23,7 @@ export const SessionRecord = v.looseObject({
   positionText: maybe(v.string()),
   gameFormatId: enteredNumber,
   opponentName: maybe(v.string()),
-  /** Negative when no score was entered, and so is `theirGoals`. */
+  /** `ourGoals` and `theirGoals` are negative if no score was entered. */
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
   /** Unix seconds. */
@@ -38,12 +38,12 @@ export const SessionRecord = v.looseObject({
   /** Minutes. */
   trainingDuration: maybe(numeric),
   pitchId: enteredNumber,
-  /** The direction of play in the first half: 1 for up, 0 for down. Counts as up when it is missing. */
+  /** The direction of play in the first half: 1 for up, 0 for down. Defaults to up. */
   isDirectionPlayUp: maybe(direction),
-  /** Despite the name, true means that the half was played down the pitch as the maps show it. */
+  /** Despite the name, true means that the team played down the pitch on the maps. */
   firstHalfIsDirectionUp: maybe(flag),
   secondHalfIsDirectionUp: maybe(flag),
-  /** The planned session that this one was matched to. */
+  /** The planned session that the server has matched with this session. */
   plannedSession: maybe(
     v.looseObject({
       sessionType: maybe(numeric),
@@ -52,7 +52,7 @@ export const SessionRecord = v.looseObject({
     }),
   ),
   caloriesBurned: maybe(numeric),
-  /** Metres and metres a second, whatever units the user has chosen. */
+  /** The distance is in metres and the speed in metres a second, whatever units the user has chosen. */
   sessionDistanceM: maybe(numeric),
   sessionTopSpeedMS: maybe(numeric),
   sessionPowerPlays: maybe(numeric),
@@ -60,6 +60,6 @@ export const SessionRecord = v.looseObject({
 });
 export type SessionRecord = v.InferOutput<typeof SessionRecord>;
 
-/** When the session began, by the player's clock: in milliseconds, carried as UTC. */
+/** The start of the session in milliseconds, as a wall-clock time carried as UTC. */
 export const startOf = ({ sessionTimestampStart, startTime }: SessionRecord) =>
   sessionTimestampStart ?? timestampToMillis(startTime);

@@ -1,13 +1,13 @@
 import * as v from 'valibot';
 import { listOf, listOrEmpty, maybe, numeric } from '@/core/data/readers';
 
-/** A number that may come as text, or NaN. A schema would be too slow for lists of tens of thousands of numbers. */
+/** Returns NaN for an unreadable number. A schema would be too slow for lists of tens of thousands of numbers. */
 const parseNumber = (value: unknown) => {
   const isText = typeof value === 'string' && value.trim() !== '';
   return typeof value === 'number' || isText ? Number(value) : Number.NaN;
 };
 
-/** A damaged number becomes 0 and is not left out, since each one's place in the list has a meaning. */
+/** Replaces a damaged number with 0 instead of removing it, since that would move the numbers after it. */
 const numbers = v.pipe(
   v.custom<unknown[]>(Array.isArray),
   v.transform((values) =>
@@ -24,12 +24,12 @@ export type FiveMinuteSeries = v.InferOutput<typeof FiveMinuteSeries>;
 export const SessionFiveMinutes = v.pipe(
   v.array(v.unknown()),
   v.transform((series) => ({ series, hasGaps: !v.is(v.array(FiveMinuteSeries), series) })),
-  // `hasGaps`: some series could not be read, so a metric without one may have been measured all the same.
+  // `hasGaps` means that some series could not be read. A metric without a series may then still have values.
   v.object({ series: listOf(FiveMinuteSeries), hasGaps: v.boolean() }),
 );
 export type SessionFiveMinutes = v.InferOutput<typeof SessionFiveMinutes>;
 
-/** Index along the pitch, index across it, value. */
+/** A point's index along the pitch, its index across the pitch, and its heat. */
 export type HeatPoint = [number, number, number];
 
 const isHeatPoint = (point: unknown): point is HeatPoint =>
@@ -49,7 +49,7 @@ const HeatPoints = v.pipe(
       addIssue({ expected: 'readable point' });
       return NEVER;
     }
-    // The store would freeze every single point, which takes long. It skips a list that is frozen already.
+    // The store skips a list that is already frozen. Otherwise it would freeze every single point, which is slow.
     Object.freeze(kept);
     return kept;
   }),
@@ -58,7 +58,7 @@ const HeatPoints = v.pipe(
 export const HeatmapSplit = v.looseObject({
   activityType: maybe(v.string()),
   heatmap: maybe(v.looseObject({ data: HeatPoints })),
-  /** Percent of the time in each band of the pitch, from the bottom up. */
+  /** The percentage of time that the player spent in each band of the pitch, from the bottom up. */
   zonal: maybe(numbers),
 });
 export type HeatmapSplit = v.InferOutput<typeof HeatmapSplit>;
@@ -70,14 +70,14 @@ const bySplit = <const Split extends v.GenericSchema>(split: Split) =>
 export const SessionHeatmapData = bySplit(HeatmapSplit);
 export type SessionHeatmapData = v.InferOutput<typeof SessionHeatmapData>;
 
-/** Each figure also has a best and an average, whose names end in "PB" and "Average". */
+/** The player's figures by name. Names that end in "PB" or "Average" belong to their best and average values. */
 export const SplitActivityStats = bySplit(v.record(v.string(), v.unknown()));
 export type SplitActivityStats = v.InferOutput<typeof SplitActivityStats>;
 
 const Place = v.object({ x: numeric, y: numeric });
 
 export const PowerPlay = v.looseObject({
-  /** Metres, x along the pitch and y across it. */
+  /** In metres: `x` along the pitch and `y` across it. */
   start: Place,
   end: Place,
   /** Metres a second. */
@@ -101,7 +101,7 @@ export const SessionPowerPlays = v.object({
 export type SessionPowerPlays = v.InferOutput<typeof SessionPowerPlays>;
 
 export const TopSpeedPoint = v.looseObject({
-  /** A place on the pitch, as shares of its size from 0 to 1. */
+  /** A place on the pitch. `x` and `y` go from 0 to 1, whatever the size of the pitch. */
   x: numeric,
   y: numeric,
   topSpeed: numeric,
@@ -115,7 +115,7 @@ export const SessionPositionalSplits = v.object({ positionalData: v.nullish(list
 export type SessionPositionalSplits = v.InferOutput<typeof SessionPositionalSplits>;
 
 export const ProComparison = v.looseObject({
-  /** 1 liked, 0 disliked, nothing when not rated. */
+  /** 1 if the player liked the comparison, 0 if they disliked it, and undefined if they have not rated it. */
   liked: maybe(numeric),
   playerHeatMapData: maybe(HeatPoints),
   proHeatMapData: maybe(HeatPoints),

@@ -42,7 +42,10 @@ import {
 
 const GRID = `?xRes=${HEATMAP_X_RES}&yRes=${HEATMAP_Y_RES}`;
 
-/** The store forgets a session when another one opens, so answers that the phone has kept must count again. */
+/**
+ * The store keeps only the session that was opened last. Earlier sessions may be shown again from the phone's
+ * cache.
+ */
 const loadOfSession: typeof load = (path, schema, received) =>
   load(path, schema, received, { isReplacedByNext: true });
 
@@ -51,7 +54,7 @@ export const loadSessionMetaDetails = (sessionId: number) =>
     SESSION_DETAILS_META_RECEIVED({ sessionId, data }),
   );
 
-/** `playerId` is the player whose session it is, since each player has their own targets and bests. */
+/** `playerId` is the player whose session it is, since the cards contain that player's targets and bests. */
 export const loadSessionDetailCards = (playerId: number, sessionId: number) =>
   loadOfSession(SESSION_DETAILS_CARDS({ playerId, sessionId }), SessionDetailsCards, (data) =>
     SESSION_DETAILS_CARDS_RECEIVED({ sessionId, data }),
@@ -97,7 +100,7 @@ export const loadSessionProComparison = (sessionId: number) =>
     SESSION_PRO_COMPARISON_RECEIVED({ sessionId, data }),
   );
 
-/** Null takes a rating back. */
+/** Saves whether the player likes the comparison. Null removes the rating. */
 export const updateSessionProComparisonFeedback = (sessionId: number, liked: 1 | 0 | null) =>
   sendChange(
     (api) => api.patch(SESSION_PROCOMPARE_FEEDBACK({ sessionId }), { liked }),

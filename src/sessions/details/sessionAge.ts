@@ -6,7 +6,7 @@ const BANDS = [
   { days: 30, name: 'within a month' },
 ] as const;
 
-/** For analytics: how long ago a session began, from its start in milliseconds. */
+/** Tells analytics how long ago a session began. `startTime` is in milliseconds. */
 export const sessionAge = (startTime: number) => {
   const days = Math.floor((getLocalTime() - startTime) / MILLIS_IN_DAY);
   return { days, band: BANDS.find((band) => days <= band.days)?.name ?? 'more than a month ago' };

@@ -73,7 +73,7 @@ test('a card whose request failed offers to try again, and shows nothing of the 
   const heatPictures = () => JSON.stringify(screen.toJSON()).match(/data:image\/png/g)?.length;
   const { rerender } = render(draw(match, store));
   await waitFor(() => expect(heatPictures()).toBe(2));
-  // The game format for which the target holds.
+  // The game format that the target is for.
   await screen.findByText(/a-side/i);
 
   server.answerNext(heatOf(otherMatch), 500);
@@ -201,7 +201,7 @@ test.each<[string, string[], string[]]>([
 });
 
 test.each([
-  // A morning in New Zealand, whose true moment is on the day before.
+  // A morning in New Zealand, when it is still the day before in UTC.
   ['far from Greenwich', (day: number) => ({ startTime: day / 1000 - 3600 })],
   ["without the player's own time", () => ({ sessionTimestampStart: undefined })],
 ])('a session deleted from its details leaves the calendar, even %s', async (_where, timesOn) => {

@@ -4,11 +4,11 @@ import type { PitchMapContent } from './pitch/PitchMapTypes';
 
 export interface SessionDetailsProps {
   sessionId: number;
-  /** The metric to begin with. */
+  /** The metric that is selected at first. */
   selectedMetric?: MetricKey;
-  /** Whose session it is, when a coach opens it; the user's own unless given. */
+  /** The player whose session it is, if a coach opens it. Defaults to the signed-in user. */
   playerId?: number;
-  /** This and the next four are for a team mate's session: they are shown above its figures. */
+  /** `playerName` and the next four properties are for a team mate's session. They are shown above its figures. */
   playerName?: string;
   playerImage?: ImageSourcePropType | null;
   playerPosition?: string;
@@ -26,9 +26,9 @@ export interface ExpandedPitchItem {
 
 export interface PitchCardExpandedProps {
   heading: string;
-  /** Both halves of a match, or a session as a whole. */
+  /** The maps of both halves of a match, or one map of the whole session. */
   items: readonly ExpandedPitchItem[];
-  /** True to begin with the second half. */
+  /** True if the second half is shown first. */
   isSecond?: boolean;
   isShareable: boolean;
 }

@@ -13,16 +13,16 @@ import type {
   SplitPowerPlays,
 } from './SessionSplits';
 
-/** What arrived, and for which session. */
+/** Data from the server, with the id of the session that it belongs to. */
 interface OfSession<Data> {
   sessionId: number;
   data: Data;
 }
 
-/** Carries the id of the opened session. Data of another one is dropped, so that it is never shown for this one. */
+/** Carries the id of the opened session. Data of any other session is dropped from then on. */
 export const SESSION_DETAILS_OPENED = createAction<number>('SESSION_DETAILS_OPENED');
 
-/** Carries the id of a session whose set-up was saved. This changes all its data on the server. */
+/** Carries the id of a session whose set-up was saved, since a new set-up changes all of the session's data. */
 export const SESSION_DETAILS_OUTDATED = createAction<number>('SESSION_DETAILS_OUTDATED');
 
 export const SESSION_DETAILS_META_RECEIVED = createAction<OfSession<SessionRecord>>(
@@ -54,7 +54,7 @@ export const SESSION_PRO_COMPARISON_RECEIVED = createAction<OfSession<ProCompari
 );
 export const SESSION_PRO_COMPARISON_FEEDBACK_UPDATED = createAction('sessionProComparisonFeedbackUpdated');
 
-/** The data of one session. Members that are missing have not arrived. */
+/** The data of one session. Members are missing until they have loaded. */
 export interface SessionData {
   sessionMetaDetails?: SessionRecord;
   sessionDetailsCards?: SessionDetailsCards;
@@ -69,15 +69,15 @@ export interface SessionData {
 }
 
 export interface SessionDetailsState extends SessionData {
-  /** The open session, to which all data here belongs except `proComparison`. */
+  /** The id of the open session. All data here belongs to it, except `proComparison`. */
   sessionId: number | null;
-  /** Belongs to the comparison window, which may lie over another session. */
+  /** The data of the comparison window, which may be open above another session. */
   proComparison: OfSession<ProComparison> | null;
 }
 
 const initialState: SessionDetailsState = { sessionId: null, proComparison: null };
 
-/** A late answer for a session that was left is dropped. */
+/** Drops a late answer for a session that is no longer open. */
 const receive =
   <Data>(toSessionData: (data: Data) => SessionData) =>
   (state: SessionDetailsState, { payload }: { payload: OfSession<Data> }) => {
@@ -135,7 +135,7 @@ export const sessionDetailsReducer = createReducer(initialState, (builder) => {
     });
 });
 
-/** The data that has arrived for a session; nothing while another session is open. */
+/** The data that has loaded for a session. It is empty while another session is open. */
 export const selectDetailsOf =
   (sessionId: number) =>
   ({ sessionDetails: { sessionId: openId, proComparison: _, ...sessionData } }: RootState): SessionData =>

@@ -23,7 +23,7 @@ const removeAndLeave =
   async (dispatch) => {
     track('Delete Session pressed');
     const isGone = await dispatch(removeSession(record.sessionId, startOf(record)));
-    // The user may have left meanwhile.
+    // The user may have left the screen meanwhile.
     if (isGone && router.currentScene() === 'sessionDetailsMetrics') {
       router.pop();
     }

@@ -13,12 +13,12 @@ import {
 } from './loadSessionDetails';
 import { SESSION_DETAILS_OPENED, selectDetailsOf } from './sessionDetailsSlice';
 
-/** The data of a session as far as it has arrived, and the loads that bring it. */
+/** Loads a session. Returns the data that has arrived so far, and the status of each load. */
 export const useSessionDetails = (playerId: number, sessionId: number) => {
   const dispatch = useAppDispatch();
   const details = useAppSelector(selectDetailsOf(sessionId), shallowEqual);
 
-  // Must run before the loads, since answers for a session that is not open are dropped.
+  // This effect must run before the loads, since answers for a session that is not open are dropped.
   useEffect(() => {
     dispatch(SESSION_DETAILS_OPENED(sessionId));
   }, [dispatch, sessionId]);
@@ -37,7 +37,7 @@ export const useSessionDetails = (playerId: number, sessionId: number) => {
 
 type Loads = ReturnType<typeof useSessionDetails>['loads'];
 
-/** Runs once, when every load has brought its answer or failed. */
+/** Runs `effect` once, when every load has either arrived or failed. */
 export const useOnceSettled = (loads: Loads, effect: (hasAnyArrived: boolean) => void) => {
   const statuses = Object.values(loads).map(({ status }) => status);
   const isSettled = !statuses.includes('loading');

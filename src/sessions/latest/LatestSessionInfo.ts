@@ -18,7 +18,7 @@ export const LatestSession = v.looseObject({
   sessionType: maybe(numeric),
   title: maybe(v.string()),
   duration: maybe(v.union([v.number(), v.string()])),
-  /** Both goals are -1 when no score was entered. */
+  /** `ourGoals` and `theirGoals` are both -1 if no score was entered. */
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
   metrics: listOrEmpty(LatestSessionMetric),
@@ -32,9 +32,9 @@ const NoSession = v.pipe(
 );
 
 export const LatestSessionInfo = v.looseObject({
-  /** Missing when the user has no session. */
+  /** Undefined if the user has no session. */
   latestSession: strictOptional(v.union([LatestSession, NoSession])),
-  /** False only if the server clearly says so, since the app then shows the first steps for a new user. */
+  /** False only if the server clearly says so, since the app then treats the player as a new user. */
   hasUserAnySessions: v.optional(
     v.pipe(
       v.unknown(),

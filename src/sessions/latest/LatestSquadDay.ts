@@ -12,9 +12,9 @@ export const LatestSquadDay = v.object({
   /** 0 for a training, anything else for a game. */
   sessionType: maybe(numeric),
   title: text,
-  /** Minutes, such as "90’". */
+  /** The number of minutes, such as "90’". */
   duration: text,
-  /** Both goals are -1 when no score was entered. */
+  /** `ourGoals` and `theirGoals` are both -1 if no score was entered. */
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
   minsPlayed: maybe(numeric),

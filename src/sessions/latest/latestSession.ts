@@ -24,7 +24,6 @@ const showDayOfLatestSession =
     }
   };
 
-/** Loads the player's latest session. */
 export const getLatestSession =
   (playerId: number): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

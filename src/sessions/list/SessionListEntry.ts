@@ -19,7 +19,7 @@ export const SessionListEntry = v.object({
   gameFormatId: maybe(numeric),
   sportID: maybe(numeric),
   title: maybe(v.string()),
-  /** Negative when no score was entered, and so is `theirGoals`. */
+  /** `ourGoals` and `theirGoals` are negative if no score was entered. */
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
   minsPlayed: maybe(numeric),

@@ -6,17 +6,17 @@ import { listOf } from '@/core/data/readers';
 import { SessionCards, SessionSport } from './SessionListEntry';
 import { GET_SESSION_CARDS_SUCCESS, GET_SESSION_SPORTS_SUCCESS } from './sessionListSlice';
 
-/** The number of sessions that fit into the phone's cache. */
-const MOST_STORED = 1000;
+/** The largest number of sessions that the phone's cache keeps. */
+const MAX_STORED = 1000;
 
 const keepNewest = ({ sessionCards }: SessionCards) => {
-  const newest = [...sessionCards].sort((a, b) => b.timestampStart - a.timestampStart).slice(0, MOST_STORED);
+  const newest = [...sessionCards].sort((a, b) => b.timestampStart - a.timestampStart).slice(0, MAX_STORED);
   cacheAnswer(SESSION_CARDS, { status: 200, data: { sessionCards: newest } });
 };
 
 export const getSessionCards = () =>
   load(SESSION_CARDS, SessionCards, (answer, request) => {
-    if (answer.sessionCards.length > MOST_STORED && !isFromCache(request)) {
+    if (answer.sessionCards.length > MAX_STORED && !isFromCache(request)) {
       keepNewest(answer);
     }
     return GET_SESSION_CARDS_SUCCESS(answer);

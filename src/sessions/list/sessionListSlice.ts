@@ -7,7 +7,7 @@ export const GET_SESSION_SPORTS_SUCCESS = createAction<SessionSport[]>('GET_SESS
 
 /** All sessions of the user. */
 export interface SessionListState {
-  /** In the server's order. Null until they have arrived. */
+  /** The sessions in the server's order. Null until they have loaded. */
   sessionCards: SessionListEntry[] | null;
   userSessionSports: SessionSport[];
 }

@@ -32,13 +32,13 @@ const isOfType = (
 const isOfSport = ({ hasBeenSetup, sportID }: SessionListEntry, sportId: number) =>
   hasBeenSetup && sportID === sportId;
 
-/** Compares months as numbers, since formatting the dates of thousands of sessions would take too long. */
+/** Returns a month as a number, since formatting the dates of thousands of sessions would take too long. */
 const monthOf = (ms: number) => {
   const date = new Date(ms);
   return date.getUTCFullYear() * 12 + date.getUTCMonth();
 };
 
-/** The wanted sessions by month, in the order in which the server lists them. */
+/** Groups the sessions that match the filters by month, in the order in which the server lists them. */
 export const sessionSections = (
   cards: readonly SessionListEntry[],
   type: SessionTypeFilter,

@@ -16,20 +16,20 @@ import type { Point } from '@/sessions/pitch/position/placement';
 import type { PitchPositionResult } from '@/sessions/setup/sessionSetupSlice';
 
 interface PitchPositionerProps {
-  /** Where the player ran, by half. */
+  /** The places where the player ran, for each half or for the training. */
   parts: readonly (readonly Point[])[];
   pitch: PitchPositionResult;
-  /** Called with the members of `pitch` that have changed. */
+  /** Called with the properties of `pitch` that have changed. */
   onPlace: (placed: Partial<PitchPositionResult>) => void;
-  /** The name of the half whose direction of play the player sets. Without it, the pitch has no arrow. */
+  /** The name of the half for which the player sets the direction of play. Without it, the pitch has no arrow. */
   half?: string;
   sportId?: number;
 }
 
-/** A tap that is up to this many points away from the arrow's middle still turns the arrow. */
+/** A tap up to this many points from the arrow's middle still turns the arrow. */
 const ARROW_REACH = 36;
 
-/** Points. In a smaller window the handles would overlap. */
+/** The smallest size in points of the drawing area. In a smaller one, the handles would overlap. */
 const MIN_WINDOW_SIZE = 120;
 
 interface PitchEditorProps extends PitchPositionerProps {
@@ -79,7 +79,7 @@ const PitchEditor = ({ parts, pitch, onPlace, half, sportId, size }: PitchEditor
       onResponderRelease={handleRelease}
       onResponderTerminate={handleRelease}
     >
-      {/* For screen readers: placing the pitch needs eyes, but it already lies where the player ran. */}
+      {/* Placing the pitch needs sight, so screen readers say that the pitch already lies where the player ran. */}
       <View
         accessible
         role="img"
@@ -111,7 +111,7 @@ const PitchEditor = ({ parts, pitch, onPlace, half, sportId, size }: PitchEditor
   );
 };
 
-/** The pitch below the player's track, to be moved, turned and sized until it lies where they played. */
+/** Shows the pitch below the player's track. The player can move, turn and resize it until it fits. */
 export const PitchPositioner = (props: PitchPositionerProps) => {
   const [size, setSize] = useState<Size | null>(null);
   return (

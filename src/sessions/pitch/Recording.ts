@@ -6,7 +6,7 @@ type Place = [east: number, south: number];
 const isPlace = (place: unknown): place is Place =>
   Array.isArray(place) && Number.isFinite(place[0]) && Number.isFinite(place[1]);
 
-/** Replaces a damaged place by the one before it, since a place's number in the list gives its time. */
+/** Replaces a damaged place with the place before it, since a place's index in the list gives its time. */
 const fillGaps = (places: unknown[]) => {
   let last = places.find(isPlace);
   return places.flatMap((place): Place[] => {
@@ -15,7 +15,7 @@ const fillGaps = (places: unknown[]) => {
   });
 };
 
-/** Where a player was all through a session. */
+/** The places of a player during a session, recorded at regular intervals. */
 export const Recording = v.object({
   /** Milliseconds, a wall-clock time carried as UTC. */
   startedAt: numeric,

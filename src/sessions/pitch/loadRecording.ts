@@ -5,7 +5,10 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { RECORDING_RECEIVED } from './pitchPlacingSlice';
 import { Recording } from './Recording';
 
-/** Resolves to true when the session's places have been loaded. Their list is too long for the phone's cache. */
+/**
+ * Loads the places of a session, without the phone's cache, which is too small for them. Resolves to true on
+ * success.
+ */
 export const loadRecording =
   (sessionId: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {

@@ -5,14 +5,19 @@ import type { Recording } from './Recording';
 export const RECORDING_RECEIVED = createAction<{ sessionId: number; recording: Recording }>(
   'recordingReceived',
 );
-/** Carries what the player has changed of the pitch. Null puts it back to its first place. */
+/**
+ * Carries the properties of the pitch that the player has changed. Null moves the pitch back to its first place.
+ */
 export const PITCH_PLACED = createAction<Partial<PitchPositionResult> | null>('pitchPlaced');
 
-/** What the set-up needs to place the pitch below the session's track. */
+/** The data for placing the pitch below the session's track. */
 export interface PitchPlacingState {
   sessionId: number | null;
   recording: Recording | null;
-  /** What the player has changed of the pitch. It is kept while they go back to earlier steps. */
+  /**
+   * The properties of the pitch that the player has changed. They are kept when the player goes back to earlier
+   * steps.
+   */
   placed: Partial<PitchPositionResult> | null;
 }
 

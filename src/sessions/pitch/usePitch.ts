@@ -11,7 +11,7 @@ import { NO_PITCH, type PitchPositionResult } from '@/sessions/setup/sessionSetu
 import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 import { loadRecording } from './loadRecording';
 
-/** Joins the two loads that a pitch needs: it has arrived once both have. */
+/** Combines the two loads that a pitch needs. The result has arrived when both have arrived. */
 const combineLoads = (one: Load, other: Load): Load => ({
   status: [one, other].find(({ status }) => status !== 'arrived')?.status ?? 'arrived',
   tryAgain: () => {
@@ -25,9 +25,9 @@ const combineLoads = (one: Load, other: Load): Load => ({
 
 interface SessionPitch {
   load: Load;
-  /** Where the player ran, by half. */
+  /** The places where the player ran, for each half or for the training. */
   parts: Point[][];
-  /** Null as long as there is no track to place it by. */
+  /** Null while there is no track that shows where the pitch lies. */
   pitch: PitchPositionResult | null;
 }
 

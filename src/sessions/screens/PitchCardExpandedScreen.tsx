@@ -24,7 +24,7 @@ import type { ExpandedPitchItem, PitchCardExpandedProps } from '@/sessions/detai
 
 const trackSwipe = () => Analytics.trackEvent(screens.PitchCardExpandedScreen, events.expandedPitchSwiped);
 
-/** One map of a session as large as the screen allows, or those of both halves side by side. */
+/** Shows one map of a session as large as the screen allows, or the maps of both halves side by side. */
 export const PitchCardExpandedScreen = ({
   heading,
   items,

@@ -15,7 +15,7 @@ const { userId, playerId } = player;
 const mate = { playerId: 5202, playerName: 'Aoife Byrne', sessionTitle: 'vs. Rovers', extraDetail: '7 - 0' };
 
 test.each<[string, Partial<SessionDetailsProps>, string[], string]>([
-  ["one's own session is the opponent and the score", {}, ['Port Vaska', '3-1'], 'DISTANCE'],
+  ["the user's session is the opponent and the score", {}, ['Port Vaska', '3-1'], 'DISTANCE'],
   [
     "a team mate's session is their name",
     { ...mate, selectedMetric: 'topSpeed' },

@@ -33,6 +33,7 @@ import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { cardsInView } from '@/sessions/details/cards/cardsInView';
+import { isGameSession } from '@/sessions/details/isGameSession';
 import { SessionCards } from '@/sessions/details/SessionCards';
 import { SessionDetailsHeaderView } from '@/sessions/details/SessionDetailsHeaderView';
 import { startOf } from '@/sessions/details/SessionRecord';
@@ -40,7 +41,6 @@ import { SessionTitle } from '@/sessions/details/SessionTitle';
 import { sessionAge } from '@/sessions/details/sessionAge';
 import type { SessionDetailsProps } from '@/sessions/details/sessionDetailsScene';
 import type { SessionData } from '@/sessions/details/sessionDetailsSlice';
-import { isGameSession } from '@/sessions/details/sessionResult';
 import { showSessionOptions } from '@/sessions/details/showSessionOptions';
 import { retryFailed, useOnceSettled, useSessionDetails } from '@/sessions/details/useSessionDetails';
 
@@ -62,10 +62,10 @@ const trackAge = (startTime: number) => {
   }
 };
 
-/** The id of the app news that the app checks for after a visit to a session. */
+/** The id of the news message that the app may show after the user has looked at a session. */
 const NEWS_FOR_SESSIONS = 273;
 
-/** The shown metric. Each time another one is chosen, the figures of the cards that are in view are animated. */
+/** Keeps the selected metric. When the user selects another one, the figures of the cards in view are animated. */
 const useMetric = (details: SessionData, selectedMetric?: MetricKey) => {
   const [metric, setMetric] = useState(selectedMetric ?? FIRST_METRIC);
   const [inView, setInView] = useState(() => cardsInView(0, 0, false));
@@ -100,7 +100,9 @@ const useMetric = (details: SessionData, selectedMetric?: MetricKey) => {
   };
 };
 
-/** A team mate's title and score are in the scene's properties, those of the user's own session in its record. */
+/**
+ * The scene's properties contain the title and score of a team mate's session. The user's own are in the record.
+ */
 const headingOf = (props: SessionDetailsProps, details: SessionData) => {
   if (props.playerName !== undefined) {
     return { title: props.sessionTitle ?? '', score: props.extraDetail ?? '' };
@@ -209,7 +211,7 @@ export const SessionDetailsMetricsScreen = (props: SessionDetailsProps) => (
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
-  // The header above leaves room enough.
+  // The header above already leaves enough room.
   tabRow: { marginTop: 0 },
   tabs: { backgroundColor: appColors.HALVORN_BLACK_101010 },
   body: { flexGrow: 1, paddingTop: scaleModerate(16) },

@@ -11,7 +11,7 @@ import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 
 const SCREEN = screens.SessionSetupConfirmationScreen;
 
-/** Confirms that the session was saved. */
+/** Tells the player that the session was saved. */
 export const SessionSetupConfirmationScreen = () => {
   const dispatch = useAppDispatch();
   const sportId = useFormValue(SESSION_SETUP_FORM, 'sportId');

@@ -14,7 +14,7 @@ import { screens } from '@/core/analytics/screens';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { initialHalvesValues } from '@/sessions/setup/entries/initialValues';
+import { initialHalfValues } from '@/sessions/setup/entries/initialValues';
 import { MINUTE_MARK } from '@/sessions/setup/entries/sessionTimes';
 import { matchRules } from '@/sessions/setup/entries/timeRules';
 import { ToggleField } from '@/sessions/setup/fields/ToggleField';
@@ -50,7 +50,7 @@ const MatchHalves = ({ session }: { session: SetupRecord }) => {
   const firstHalfDuration = useFormValue(SESSION_SETUP_FORM, 'firstHalfDuration');
 
   const form = useForm(SESSION_SETUP_FORM, {
-    initialValues: initialHalvesValues(session, isEditExisting, { firstHalfStartTime, firstHalfDuration }),
+    initialValues: initialHalfValues(session, isEditExisting, { firstHalfStartTime, firstHalfDuration }),
     destroyOnUnmount: true,
     onSubmit: (values) => {
       trackSetupStep('Step 2', () => ({

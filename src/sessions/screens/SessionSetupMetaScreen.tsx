@@ -56,7 +56,7 @@ const GameDetails = ({ session, sportId, asksForFormat }: GameDetailsProps) => {
   const form = useForm(SESSION_SETUP_FORM, {
     initialValues: {
       ...initialMatchValues(session, isEditExisting),
-      // A managed team plays in one format, whatever its plan says.
+      // A managed team always plays in the same format, whatever the planned match says.
       ...(!asksForFormat && { gameFormatId: GameFormatTypes.ELEVEN_A_SIDE }),
       subPositionId: initialPosition(session, context),
     },

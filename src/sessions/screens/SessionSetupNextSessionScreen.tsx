@@ -51,7 +51,7 @@ export const SessionSetupNextSessionScreen = ({
   const [type, setType] = useState<PlannedType>(hasMatch ? plannedTraining : plannedGame);
   const isPlanned = useAppSelector(selectIsPlanned(type, today));
   const [isBusy, setIsBusy] = useState(false);
-  /** The last save of the planned days. The next one waits for it, since two at a time could overtake each other. */
+  /** The latest save of the planned days. The next save waits for it, since a later request could arrive first. */
   const planSave = useRef(Promise.resolve(true));
 
   useOnMount(() => {

@@ -36,7 +36,9 @@ const UNTOUCHED = { trainingStartTimeFocus: false, trainingDurationFocus: false 
 
 const track = (label: string) => Analytics.trackEvent(SCREEN, label);
 
-/** In their own sport, players keep the position of their profile. In another sport they are asked for one. */
+/**
+ * In their own sport, players keep the position from their profile. In another sport, the step asks for a position.
+ */
 const useSport = (session: SetupRecord, isEditExisting: boolean) => {
   const dispatch = useAppDispatch();
   const profile = useAppSelector((state) => state.profile.profileData);
@@ -46,7 +48,7 @@ const useSport = (session: SetupRecord, isEditExisting: boolean) => {
   const position = initialPosition(session, { isMatch: false, isEditExisting, sportId, positions, profile });
   const isOwn = profile?.sportID === sportId;
   useEffect(() => {
-    // A position that was chosen for a match or another sport must not stay.
+    // Replaces a position that was chosen for a match or another sport.
     if (isOwn) dispatch(change(SESSION_SETUP_FORM, 'subPositionId', position));
   }, [dispatch, isOwn, position]);
   return { sportId, isOwn, position, positions, positionsLoad };
@@ -56,7 +58,7 @@ interface PositionQuestionProps extends ReturnType<typeof useSport> {
   form: Form<typeof SESSION_SETUP_FORM>;
 }
 
-/** Asks for a position. While the positions load, a field that is never valid keeps the player on this step. */
+/** Asks for a position. Until the positions have loaded, an invalid field keeps the player on this step. */
 const PositionQuestion = ({ form, sportId, positions, positionsLoad }: PositionQuestionProps) =>
   positions ? (
     <PositionField form={form} sportId={sportId} positions={positions} />

@@ -58,7 +58,7 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
     initialValues: { sportId: session.sportID ?? ownSportId ?? SportIds.soccer, isUsingHealthKit },
     destroyOnUnmount: true,
   });
-  // On a later step there is always something to lose, since not all that is chosen there is in the form.
+  // The later steps always count as unsaved, since some of the player's choices are not in the form.
   useUnsavedChanges(() => router.currentScene() !== SCENE);
   const sportId = useFormValue(SESSION_SETUP_FORM, 'sportId') ?? SportIds.soccer;
   // Loads the choices for the next steps while the player is still on this one.
@@ -169,10 +169,10 @@ const TypeStep = (props: SessionSetupProps) => {
     dispatch(SESSION_SETUP_OPENED(props));
     trackSetupStep('Start');
     if (playerId !== null) {
-      // The wizard ends with planning if no match or no training is planned, so the next ones must be loaded.
+      // The next plans must be loaded, since the wizard ends with planning if no match or no training is planned.
       dispatch(getNextMatchDay(playerId));
     }
-    // Forgets days that were marked for planning, but not saved with the session.
+    // Discards days that were marked for planning but not saved with the session.
     return () => {
       dispatch(RESET_SESSION_DAYS());
     };

@@ -108,7 +108,7 @@ const Sessions = ({ cards, type, sportId }: SessionsProps) => {
   );
 };
 
-/** All sessions of the user by month, to be narrowed by type and by sport. */
+/** All sessions of the user by month, with filters for the type and the sport. */
 export const SessionsListScreen = () => {
   const { userId, userType } = useAppSelector(({ userData }) => userData);
   const { sessionCards, userSessionSports } = useAppSelector((state) => state.sessionList);
@@ -166,7 +166,7 @@ export const SessionsListScreen = () => {
         />
         <Loaded load={load} hasContent={sessionCards !== null}>
           {() => (
-            // The new key makes the list begin at the top after the type or the sport was changed.
+            // A new key scrolls the list back to the top when the type or the sport changes.
             <Sessions key={`${type} ${sportId}`} cards={sessionCards ?? []} type={type} sportId={sportId} />
           )}
         </Loaded>
@@ -180,7 +180,7 @@ const styles = StyleSheet.create({
   types: { minHeight: scaleModerate(44) },
   list: { flex: 1 },
   month: {
-    // Hides the whole width of the cards that slide under it.
+    // The month's title must be as wide as the cards, to hide them when they scroll below it.
     paddingHorizontal: scaleModerate(20),
     marginBottom: scaleModerate(12),
     backgroundColor: appColors.HALVORN_BLACK_101010,

@@ -76,7 +76,7 @@ const openSetup = async (props: SessionSetupProps) => {
   await advance();
 };
 
-/** Looks only at the shown step, since earlier ones stay mounted below it. */
+/** Searches only the current step, since earlier steps stay mounted below it. */
 const step = () => within(screen.getByTestId(router.currentScene() ?? ''));
 
 const press = async (button: string) => {
@@ -115,7 +115,7 @@ test('a failed save loses no entries, and the next one creates no second pitch',
   expect(puts).toEqual([PITCH({ pitchId: formerPitch }), PITCH({ pitchId: setUp.pitchId })]);
 });
 
-test('from the second step until the save, a link would lose entries', async () => {
+test('from the second step until the save, opening a link would lose entries', async () => {
   const wouldLose = () => router.losesUnsavedChanges('sessionCards', true);
   const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });
@@ -202,11 +202,11 @@ test('a set-up opens again without a network, and keeps what is chosen when the 
   await openSetup({ sessionId, isEditExisting: true });
   fireEvent.press(step().getByText('Match'));
 
-  const answers = stage.server.askedFor(SESSION_DETAILS({ sessionId })).length;
+  const answers = stage.server.requestsTo(SESSION_DETAILS({ sessionId })).length;
   setApiBaseUrl(server);
   act(() => network.setHasInternet());
   await advance();
-  expect(stage.server.askedFor(SESSION_DETAILS({ sessionId }))).toHaveLength(answers + 1);
+  expect(stage.server.requestsTo(SESSION_DETAILS({ sessionId }))).toHaveLength(answers + 1);
   expect(step().getByRole('radio', { name: 'Match', checked: true })).toBeTruthy();
   network.removeConnectivityEventsIfNeeded();
 });
@@ -255,7 +255,7 @@ test('a 0 from the server for something that was never entered counts as missing
   act(() => router.open('sessionSetupFirstHalf'));
   await advance();
   const values = stage.store.getState().form.sessionSetupForm?.values;
-  // The position is that of the player's profile.
+  // The position comes from the player's profile.
   expect(values).toMatchObject({ sportId: SportIds.soccer, subPositionId: 7, firstHalfStartTime: '13:50' });
   expect(values?.secondHalfStartTime).toBeUndefined();
 });

@@ -2,13 +2,13 @@ import * as v from 'valibot';
 import { maybe, numeric, strictOptionalNumber } from '@/core/data/readers';
 
 /**
- * A pitch on the server. Members that are not listed here are sent back unchanged. A damaged place makes the load
- * fail, since the app would otherwise replace it by a likely one.
+ * A pitch on the server. The app sends unlisted properties back unchanged. If the pitch's place can't be read, the
+ * load fails, since the app would otherwise replace the place with an estimate.
  */
 export const PitchDetails = v.pipe(
   v.looseObject({
     pitchId: maybe(numeric),
-    /** Metres. */
+    /** The largest length and width of the pitch, in metres. */
     maxLength: maybe(numeric),
     maxWidth: maybe(numeric),
     x: strictOptionalNumber,

@@ -8,13 +8,13 @@ import { translate } from '@/i18n/translate';
 import { useStepCount } from './useShowScheduler';
 
 interface RunvikStepsProps {
-  /** From 1. */
+  /** The number of the current step, beginning with 1. */
   currentStep: number;
-  /** Called when the cross is pressed, before the scene closes. Without it, there is no cross. */
+  /** Called after a tap on the close button, before the scene closes. Without it, there is no close button. */
   onClose?: () => void;
 }
 
-/** The progress of the set-up: a bar for the steps reached, a dot for each step to come. */
+/** The progress of the set-up: a bar for the steps so far, and a dot for each step to come. */
 export const RunvikSteps = ({ currentStep, onClose }: RunvikStepsProps) => {
   const stepCount = useStepCount();
   const stepsToCome = Array.from({ length: Math.max(0, stepCount - currentStep) }, (_, step) => step);

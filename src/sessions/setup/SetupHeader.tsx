@@ -5,9 +5,9 @@ import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 
-/** Goes back to the choice of sport and type. The form keeps its entries. */
+/** Goes back to the first step. The form keeps its entries. */
 export const closeSessionSetup = (screen: string, isEditExisting: boolean) => {
-  // Existing analytics reports use a shorter name for the last step in this event.
+  // The analytics reports expect a shorter name for the last step in this event.
   const reported = screen === screens.SessionSetupNextSessionScreen ? 'SessionSetupNextScreen' : screen;
   Analytics.trackEvent(screen, 'Close Setup Pressed', undefined, { screen: reported, isEditExisting });
   router.popTo('sessionSetupType');
@@ -17,10 +17,10 @@ export const useIsEditExisting = () =>
   useAppSelector(({ sessionSetup }) => sessionSetup.opening?.isEditExisting ?? false);
 
 interface SetupHeaderProps {
-  /** The step, by its name in analytics. */
+  /** The name of the step in analytics. */
   screen: string;
   title?: string;
-  /** Replaces the usual way back to the first step. */
+  /** Called instead of going back to the first step. */
   onBack?: () => void;
 }
 

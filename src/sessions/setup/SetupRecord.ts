@@ -4,7 +4,7 @@ import { direction, SessionRecord } from '@/sessions/details/SessionRecord';
 
 const text = strictOptional(v.string());
 
-/** The entries that the steps show at first and that the set-up sends back. */
+/** The entries that the steps show and that saving the set-up sends back. */
 const Entries = v.object({
   sessionType: strictOptionalNumber,
   title: text,
@@ -24,7 +24,10 @@ const Entries = v.object({
   isDirectionPlayUp: strictOptional(direction),
 });
 
-/** A session's record for its set-up. Start and end are required, since all entries are checked against them. */
+/**
+ * The record of a session that is being set up. Its start and end are required, since all times are checked against
+ * them.
+ */
 export const SetupRecord = v.pipe(
   anyRecord,
   v.transform((session): unknown => ({ ...session, isDamaged: !v.is(Entries, session) })),
@@ -32,7 +35,7 @@ export const SetupRecord = v.pipe(
     ...SessionRecord.entries,
     sessionTimestampStart: numeric,
     sessionTimestampEnd: numeric,
-    /** Whether an entry can't be read. Saving the set-up would then delete it. */
+    /** True if an entry can't be read. Saving the set-up would delete that entry. */
     isDamaged: v.boolean(),
   }),
   v.check(({ sessionTimestampStart, sessionTimestampEnd }) => sessionTimestampEnd > sessionTimestampStart),

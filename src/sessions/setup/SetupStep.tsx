@@ -27,7 +27,7 @@ const SessionDateTimeLabel = ({ sessionTimestampStart, sessionTimestampEnd }: Re
 
 interface SetupStepProps {
   scene: SceneKey;
-  /** The step, by its name in analytics. */
+  /** The name of the step in analytics. */
   screen: string;
   currentStep: number;
   session: RecordedTime;
@@ -36,7 +36,7 @@ interface SetupStepProps {
   children: ReactNode;
 }
 
-/** The frame of the steps that are forms. The button stays in place while the fields scroll. */
+/** The frame of all steps with a form. The button stays in place while the fields scroll. */
 export const SetupStep = ({
   scene,
   screen,

@@ -4,7 +4,7 @@ import { AppEventBus } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 
-/** Goes back to where the wizard was opened, or on to the calendar. */
+/** Returns to the screen that opened the wizard, or goes on to the calendar. */
 const leaveWizard = (isSessionDetailsFlow = false, isHomeFlow = false) => {
   if (isHomeFlow && !isSessionDetailsFlow) {
     router.popTo('sessionCards');
@@ -13,12 +13,12 @@ const leaveWizard = (isSessionDetailsFlow = false, isHomeFlow = false) => {
   router.popTo('sessionSetupType');
   router.pop();
   if (isSessionDetailsFlow) {
-    // Also closes the session's details below, which still show it as it was before.
+    // Also closes the session's details, which still show the old data.
     router.pop();
   }
 };
 
-/** Shows the day of the session that was set up, and leaves the wizard. */
+/** Selects the day of the session in the calendar, and leaves the wizard. */
 export const endSetup = (): AppThunk => (dispatch, getState) => {
   const { opening, sessionDetails } = getState().sessionSetup;
   if (sessionDetails) {

@@ -15,13 +15,13 @@ import {
 
 const GameFormat = v.object({ gameFormatId: numeric, name: v.string(), shortName: v.string() });
 
-/** An empty list counts as a failed load, since the step could not be filled in. */
+/** An empty list counts as a failed load, since the player could not complete the step without a format. */
 const GameFormats = v.pipe(
   listOf(GameFormat),
   v.check((formats) => formats.length > 0),
 );
 
-/** Checks the id, so that another session's record is never saved as this one's. */
+/** Checks the id, so that the data of another session is never saved in this one. */
 export const getSessionDetails = (sessionId: number) =>
   load(
     SESSION_DETAILS({ sessionId }),
@@ -45,7 +45,9 @@ const loadGameFormats = () =>
 export const getGameFormats = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =>
   getState().sessionSetup.gameFormats.length > 0 || dispatch(loadGameFormats());
 
-/** Loads the lists for the steps, unless they are there: the positions of a sport, and soccer's game formats. */
+/**
+ * Loads the lists that the steps need, if they are missing: the positions of a sport, and soccer's game formats.
+ */
 export const getChoicesOfSport =
   (sportId: number): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

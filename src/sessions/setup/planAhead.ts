@@ -4,7 +4,7 @@ import { type PlannedType, SessionTypes } from '@/calendar/SessionTypes';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
 import type { AppThunk } from '@/core/store/AppThunk';
 
-/** Whether the shown schedule has this type on a day from today on, saved or not. A workout counts as a training. */
+/** Whether this type of session is planned for today or later, saved or not. A workout counts as a training. */
 export const selectIsPlanned = (type: PlannedType, today: number) => (state: RootState) => {
   const { calendar } = state;
   const squadId = selectScheduledSquadId(state);
@@ -15,7 +15,7 @@ export const selectIsPlanned = (type: PlannedType, today: number) => (state: Roo
   );
 };
 
-/** Saves the marked days. Resolves to true when the server has them. Otherwise they stay marked in the schedule. */
+/** Saves the days that the player has marked. If that fails, they stay marked in the schedule. */
 export const savePlan = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { userData, calendar } = getState();
   const { playerId } = userData;

@@ -31,22 +31,25 @@ import type { FocusEvents } from './setupReports';
 import { trackFinalStep } from './setupReports';
 
 interface SaveOptions {
-  /** The step that saves, by its name in analytics. */
+  /** The name of the step that saves, as used in analytics. */
   screen: string;
   focusEvents: FocusEvents;
 }
 
-/** The time for saving pitch and set-up, second tries included. It ends before the splash closes by itself. */
+/**
+ * The time limit for saving the pitch and the set-up, including retries. It ends before the loading screen closes
+ * itself.
+ */
 const SAVE_TIMEOUT_MS = 28_000;
 
-/** Each try may take half of that time, and the last one ends with it. What the pitch leaves is for the set-up. */
-const timeoutOptions = (deadline: number) => ({ timeoutMs: SAVE_TIMEOUT_MS / 2, deadline: deadline });
+/** Each request may take half of that time. The set-up gets the time that the pitch has left over. */
+const timeoutOptions = (deadline: number) => ({ timeoutMs: SAVE_TIMEOUT_MS / 2, deadline });
 
 const SavedPitch = v.object({ pitchId: numeric });
 
 /**
- * Saves the pitch and resolves to its id, or to undefined if the server answers with an error: the other entries are
- * then saved all the same. Without an answer it throws, so that nothing is saved and the player tries again.
+ * Saves the pitch and resolves to its id. If the server refuses the pitch, this resolves to undefined and the other
+ * entries are still saved. If the server does not answer, this throws, and nothing is saved.
  */
 const savePitch =
   (
@@ -55,7 +58,7 @@ const savePitch =
     deadline: number,
   ): AppThunk<Promise<number | undefined>> =>
   async (dispatch, _getState, { api }) => {
-    // The details of another pitch must not be written over this one.
+    // Leaves out the details of any other pitch, so that they don't overwrite this one.
     const known =
       pitchDetails?.pitchId === undefined || pitchDetails.pitchId === pitchId ? pitchDetails : null;
     const pitch = { ...known, ...placement };
@@ -136,7 +139,7 @@ const saveToHealthApp = async ({ sessionSetup, form }: RootState) => {
   });
 };
 
-/** Sends the pitch first, since the set-up contains its id. Resolves to null when the set-up was not saved. */
+/** Sends the pitch first, since the set-up contains its id. Resolves to null if the set-up was not saved. */
 const sendPitchAndSetup =
   (
     placement: PitchPositionResult | null,
@@ -170,13 +173,13 @@ const sendPitchAndSetup =
   };
 
 /**
- * The end of the wizard: saves the pitch, if it was placed, and all entries. Resolves to true when they are saved,
- * and opens the confirmation. Otherwise an alert is shown, and the player stays on this step with all entries.
+ * Saves all entries, and the pitch if the player has placed it, then opens the confirmation and resolves to true.
+ * On failure it shows an alert, and the player stays on this step with all entries.
  */
 export const savePitchAndSetup =
   (placement: PitchPositionResult | null, options: SaveOptions): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
-    // Another session may be opened while this one is being saved.
+    // Keeps the current state, since the player may open another session during the save.
     const state = getState();
     const { opening } = state.sessionSetup;
     router.open('loadingLightbox');

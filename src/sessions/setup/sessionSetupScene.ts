@@ -4,11 +4,11 @@ import type { FocusEvents } from './setupReports';
 /** The session to set up, and from where the set-up was opened. A missing flag means false. */
 export interface SessionSetupProps {
   sessionId: number;
-  /** The session was set up before. */
+  /** True if the session was set up before. */
   isEditExisting?: boolean;
   inSyncedSessionsFlow?: boolean;
   isCalendarFlow?: boolean;
-  /** Opened right after a sync that brought one session. */
+  /** True if the wizard was opened right after a sync that brought one session. */
   isHomeFlow?: boolean;
   isSessionDetailsFlow?: boolean;
 }

@@ -7,15 +7,15 @@ import type { SessionSetupProps } from './sessionSetupScene';
 
 /** Where the player has placed the pitch. */
 export interface PitchPositionResult {
-  /** Metres. */
+  /** The pitch's length and width, in metres. */
   length: number;
   width: number;
-  /** Its middle, in metres east and south of a point that is fixed to the ground. */
+  /** The pitch's middle, in metres east and south of a fixed point on the ground. */
   x: number;
   y: number;
-  /** Degrees clockwise from north to its upper end. */
+  /** The direction of the pitch's upper end, in degrees clockwise from north. */
   turn: number;
-  /** The direction of play in the first half: 1 up, 0 down. */
+  /** The direction of play in the first half: 1 is up, 0 is down. */
   isDirectionPlayUp: number;
 }
 
@@ -35,7 +35,7 @@ interface PitchOfSession {
   pitchDetails: PitchDetails;
 }
 
-/** Forgets the session that was set up before. */
+/** Clears the data of the session that was set up before. */
 export const SESSION_SETUP_OPENED = createAction<SessionSetupProps>('sessionSetupOpened');
 export const SESSION_SETUP_DETAILS_RECEIVED = createAction<SetupRecord>('sessionSetupDetailsReceived');
 export const SESSION_SETUP_TYPE_CHOSEN = createAction<ChosenType>('sessionSetupTypeChosen');
@@ -48,9 +48,9 @@ export const SESSION_SETUP_GAME_FORMATS_RECEIVED = createAction<GameFormat[]>(
   'sessionSetupGameFormatsReceived',
 );
 
-/** What the steps of a session's set-up share, beside the form with the player's entries. */
+/** The data that the steps of the set-up share, apart from the form with the player's entries. */
 export interface SessionSetupState extends ChosenType {
-  /** How the wizard was opened last. */
+  /** The properties with which the wizard was last opened. */
   opening: SessionSetupProps | null;
   sessionDetails: SetupRecord | null;
   pitchId: number;
@@ -75,7 +75,7 @@ const toChosenType = (sessionType: number | undefined, isBenchmark = false): Cho
     ? { sessionType, isBenchmark }
     : nothingChosen;
 
-/** The session's likely type, if the player, their watch or their plan has given one. */
+/** The type that is selected at first: the saved type, or the type from the player's watch or plan. */
 const initialType = (session: SetupRecord, opening: SessionSetupProps | null): ChosenType => {
   if (opening?.isEditExisting) {
     return toChosenType(session.sessionType, session.isBenchmark);
@@ -92,12 +92,12 @@ export const sessionSetupReducer = createReducer(initialState, (builder) => {
     }))
     .addCase(SESSION_SETUP_DETAILS_RECEIVED, (state, { payload }) => {
       const { opening, sessionDetails: before } = state;
-      // A late answer for a session that was left is dropped.
+      // Drops a late answer for a session that is no longer open.
       if (payload.sessionId !== opening?.sessionId) {
         return;
       }
       state.sessionDetails = payload;
-      // The record is loaded again when the network comes back. What the player has chosen until then stays.
+      // The record is loaded again when the network returns. The player's choices must stay as they are then.
       if (!before || before.isDamaged) {
         Object.assign(state, initialType(payload, opening), { pitchId: payload.pitchId ?? NO_PITCH });
       }

@@ -1,9 +1,9 @@
 import type { PickerValue } from '@/platform/controls/PickerItem';
 
-/** The entries of all steps. Times of day are "HH:mm", durations minutes as text. */
+/** The entries of all steps. Times of day have the form "HH:mm", and durations are minutes as text. */
 export interface SessionSetupFormValues {
   sportId: number;
-  /** Also keep the session in the phone's health app. */
+  /** Whether to save the session in the phone's health app too. */
   isUsingHealthKit: boolean;
   subPositionId: number;
   /** The name of a training. A match is named after the opponent. */
@@ -18,7 +18,7 @@ export interface SessionSetupFormValues {
   firstHalfDuration: string;
   secondHalfStartTime: string;
   secondHalfDuration: string;
-  /** Leave out what was recorded outside the halves. */
+  /** Whether to leave out everything that was recorded outside the halves. */
   isUsingGameActivity: boolean;
 }
 

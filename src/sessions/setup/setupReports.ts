@@ -6,7 +6,7 @@ import { minutesIn, type RecordedTime, timeInSession } from '@/sessions/setup/en
 import type { ChosenType } from './sessionSetupSlice';
 import type { SESSION_SETUP_FORM } from './setupForm';
 
-/** Which of the time fields the player has touched, for the report of the save. */
+/** The time fields that the player has touched. Analytics receives this list after the save. */
 export type FocusEvents = Partial<
   Record<
     | 'firstHalfStartTimeFocus'
@@ -21,7 +21,7 @@ export type FocusEvents = Partial<
 
 type Entries = FormValues<typeof SESSION_SETUP_FORM>;
 
-/** Reports a finished step. A failure must not stop the player. */
+/** Reports a finished step to analytics. An error here must not stop the player. */
 export const trackSetupStep = (
   step: 'Start' | 'Step 1' | 'Step 2' | 'Final Step',
   propertiesOf: () => AnalyticsProperties = () => ({}),

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import Analytics from '@/core/analytics/Analytics';
 import type { FocusEvents } from './setupReports';
 
-/** Remembers which fields of a step were touched. `focusHandler` returns a field's focus handler, which tracks `label`. */
+/** Remembers which fields the player has touched. `focusHandler` returns a focus handler that reports `label`. */
 export const useFocusEvents = (screen: string, untouched: FocusEvents) => {
   const [focusEvents, setFocusEvents] = useState(untouched);
   const focusHandler = (flag: keyof FocusEvents, label: string) => () => {

@@ -3,7 +3,7 @@ import { hasDayFrom, selectMatchDays, selectTrainingDays } from '@/calendar/plan
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { useAppSelector } from '@/core/store/hooks';
 
-/** Whether the wizard ends with planning: the server has answered, and no match or no training is ahead. */
+/** Whether the wizard ends with planning. It does if the next plans have loaded and lack a match or a training. */
 export const useShowScheduler = () => {
   const today = useToday();
   return useAppSelector(
@@ -13,7 +13,7 @@ export const useShowScheduler = () => {
   );
 };
 
-/** The number of steps after the choice of sport and type. Planning counts too, though it shows no indicator. */
+/** The number of steps after the first one. Planning counts as a step too, though it has no progress bar. */
 export const useStepCount = () => {
   const isMatch = useAppSelector(({ sessionSetup }) => sessionSetup.sessionType === SessionTypes.game);
   return (isMatch ? 3 : 2) + (useShowScheduler() ? 1 : 0);

@@ -60,7 +60,7 @@ const SetUpCard = ({ sessionId, title, isBenchmark, ...card }: SyncedSessionCard
 
 const UncategorizedCard = ({ sessionId, timestampStart, containerStyle }: SyncedSessionCardProps) => {
   const dispatch = useAppDispatch();
-  /** For screen readers, which could not tell these cards apart by their common title. */
+  /** Tells the cards apart for users of screen readers, since all of them have the same title. */
   const start = `${dayOf(timestampStart)}, ${timeOfDay(timestampStart)}`;
   const addDetails = () => router.open('sessionSetup', { sessionId, inSyncedSessionsFlow: true });
   return (
@@ -92,7 +92,7 @@ const UncategorizedCard = ({ sessionId, timestampStart, containerStyle }: Synced
   );
 };
 
-/** A synced session's card, which opens its set-up, or its details once it is set up. */
+/** The card of a synced session. It opens the set-up or, once the session is set up, the session's details. */
 export const SyncedSessionCard = (props: SyncedSessionCardProps) =>
   props.isSetup ? <SetUpCard {...props} /> : <UncategorizedCard {...props} />;
 

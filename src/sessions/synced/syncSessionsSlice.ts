@@ -4,7 +4,7 @@ import type { ServerUnsetSession } from './ServerUnsetSession';
 
 export interface UnsetSession extends ServerUnsetSession {
   key: number;
-  /** Whether it was set up since the list was loaded. */
+  /** Whether the session was set up after the list was loaded. */
   isSetup: boolean;
 }
 
@@ -20,7 +20,7 @@ export const UNSET_SESSIONS_RECEIVED = createAction<ServerUnsetSession[]>('unset
 export const SYNCED_SESSION_SETUP_COMPLETE = createAction<SessionSetupSummary>('syncedSessionSetupComplete');
 
 export interface SyncSessionsState {
-  /** In the server's order. */
+  /** The sessions in the server's order. */
   unsetSessions: UnsetSession[];
 }
 

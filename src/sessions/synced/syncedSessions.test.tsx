@@ -12,7 +12,7 @@ import { syncedSessionsOf } from '../../../local-server/SyncedSessions';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 
 const { userId, playerId } = player;
-/** Long before the player's season on the local server, so that no other session is on that day. */
+/** A day long before the local server's other sessions, so that no other session is on it. */
 const EVENING = Date.UTC(2020, 8, 18, 23, 30);
 const DAY = 86_400_000;
 

@@ -18,7 +18,7 @@ declare module '@/common/forms/Forms' {
   }
 }
 
-/* Each of these resolves to true once the server has the change. */
+/* Each function below resolves to true once the server has saved the change. */
 
 export const submitChangeEmail =
   ({ newEmail = '' }: FormValues<'changeEmail'>): AppThunk<Promise<boolean | 'emailInUse'>> =>
@@ -26,7 +26,8 @@ export const submitChangeEmail =
     const path = GET_PROFILE({ playerId: getState().userData.playerId ?? 0 });
     let isEmailTaken = false;
     const change = (api: Api) =>
-      // If the answer gets lost, a repeated request would be refused, since the user's new address is then taken.
+      // If the first answer gets lost, a second request would be refused, because the address is already the
+      // user's.
       createOnce({
         key: `${CHANGE_EMAIL} ${newEmail}`,
         create: () => api.post(CHANGE_EMAIL, { newEmail }),
@@ -58,7 +59,7 @@ export const submitChangePassword =
     return dispatch(sendChange((api) => sendPassword(email ?? '', values.password ?? '', () => change(api))));
   };
 
-/** For users who signed in by a mailed link and may never have had a password. From now on they have one. */
+/** For users who signed in by an emailed link and may never have had a password. */
 export const submitCreatePassword = (values: NewPassword) =>
   sendChange(
     (api) => api.put(CREATE_PASSWORD, passwordFields(values)),

@@ -23,7 +23,7 @@ interface AccountForm<Name extends AccountFormName> {
   success: string;
 }
 
-/** A form that changes how the user signs in. After they have left it, an alert tells the outcome. */
+/** A form for a new email address or password. If the user has left it by then, an alert shows the result. */
 export const useAccountForm = <Name extends AccountFormName>(
   name: Name,
   { screen, submit, confirmation, title, success }: AccountForm<Name>,
@@ -41,12 +41,12 @@ export const useAccountForm = <Name extends AccountFormName>(
     setFailure('');
     const outcome = await dispatch(submit(values));
     const isChanged = outcome === true;
-    const inUse = outcome === 'emailInUse' && translate('error.Email is already in use');
+    const inUseText = outcome === 'emailInUse' && translate('error.Email is already in use');
     if (!isChanged) {
-      setFailure(inUse || translate('error.Something doesnt look right'));
+      setFailure(inUseText || translate('error.Something doesnt look right'));
     }
     if (!isShown()) {
-      const notSaved = inUse || translate('error.Your changes could not be saved Please try again');
+      const notSaved = inUseText || translate('error.Your changes could not be saved Please try again');
       showAlert(title, isChanged ? success : notSaved);
     } else if (isChanged) {
       router.replace(confirmation);

@@ -13,15 +13,15 @@ import { openOnlineSetting, openPhoneSetting } from './openSetting';
 import { trackSetting } from './trackSetting';
 
 const openBluetooth = () => {
-  // In analytics, this tap counts as the same event as the one on the notifications.
+  // Analytics counts this tap as the same event as a tap on the notifications row.
   trackSetting('Enable Notification Button Pressed');
   openNativeBluetoothSettings(screens.SettingsScreen).catch(logError);
 };
 
-/** The app, the player's sign-in, and what the phone lets the app do. */
+/** Shows the app's language and version, the player's sign-in, and links to the phone's settings for the app. */
 export const AccountCard = () => {
   const email = useAppSelector(({ userData }) => userData.email);
-  // After a social sign-in the password is the other service's, and the demo account is shared.
+  // A social sign-in uses the other service's password, and everybody shares the demo account.
   const ownsSignIn = useAppSelector(({ userData }) => !userData.isSocialSignIn && !userData.isDemo);
   return (
     <SettingsCard icon="profile" heading={translate('settingsScreen.Account & App')}>
@@ -66,7 +66,7 @@ export const AccountCard = () => {
           text={translate('settingsScreen.Enable Notifications')}
           onPress={openPhoneSetting('Enable Notification Button Pressed')}
         />
-        {/* An iPhone is never asked for its location. */}
+        {/* Only Android needs the location permission to find pods. */}
         {!isIOS() && (
           <CommandRow
             text={translate('settingsScreen.Enable Location')}

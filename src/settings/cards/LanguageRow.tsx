@@ -6,7 +6,7 @@ import { getCurrentLanguage, translate } from '@/i18n/translate';
 import { isIOS } from '@/platform/device/os';
 import { openPhoneSetting } from './openSetting';
 
-/** Each in its own language, so that users find theirs whatever the app's language is. */
+/** Each name is written in its own language, so that users find theirs whatever the app's language is. */
 const NAMES: Readonly<Record<LanguageCode, string>> = {
   en: 'English',
   fr: 'Français',
@@ -17,10 +17,10 @@ const NAMES: Readonly<Record<LanguageCode, string>> = {
 
 const languages = availableLocale.map(({ localeISO }) => localeISO);
 
-/** A language may come with a region. */
+/** Ignores the region in a language code such as `en-GB`. */
 const isShown = (code: LanguageCode) => code === getCurrentLanguage().split('-', 1)[0];
 
-/** An iPhone keeps the language of each app in its own settings. */
+/** On an iPhone, the user chooses the app's language in the phone's settings. */
 const PhoneLanguageRows = ({ language }: { language: string }) => (
   <>
     <SettingsRow textOnly heading={translate('settingsScreen.Language')} text={language} />

@@ -37,7 +37,7 @@ const LearnMoreRow = () => (
   />
 );
 
-/** One of the pod's names, which support may ask for. */
+/** Shows one of the pod's names. A tap copies it, since support may ask for it. */
 const CopyRow = ({ heading, text }: { heading: string; text: string }) => (
   <SettingsRow
     heading={heading}
@@ -95,9 +95,9 @@ const PairedPod = ({ pod }: { pod: PodRecord }) => {
       ) : null}
       <HiddenInKioskMode>
         <View>
-          {/* Disabled and not removed, so that no other button moves under the thumb. */}
+          {/* The buttons are disabled but not removed, so that no other button moves under the user's thumb. */}
           <View
-            style={isBusy && styles.resting}
+            style={isBusy && styles.disabled}
             aria-hidden={isBusy}
             pointerEvents={isBusy ? 'none' : 'auto'}
           >
@@ -144,7 +144,7 @@ const UnknownPod = () => {
   );
 };
 
-/** The user's pod, or the way to one. */
+/** Shows the user's pod, or a link to the store if they have none. */
 export const PodCard = () => {
   const pod = useAppSelector((state) => state.pod.pairedPod);
   const isUnknown = useAppSelector(
@@ -160,5 +160,5 @@ export const PodCard = () => {
 
 const styles = StyleSheet.create({
   loading: { padding: scaleModerate(24) },
-  resting: { opacity: 0.3 },
+  disabled: { opacity: 0.3 },
 });

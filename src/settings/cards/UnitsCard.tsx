@@ -15,7 +15,7 @@ interface MetricRowProps {
   metric: MetricWithUnit;
   heading: string;
   prompt: string;
-  /** The analytics event of a change. */
+  /** The analytics event that reports a change of the unit. */
   event: string;
   accessibilityLabel?: string;
   testID?: string;

@@ -9,7 +9,7 @@ export const openSetting = (scene: SceneWithoutProps, label: string) => () => {
   router.open(scene);
 };
 
-/** For scenes that are of no use without the server. */
+/** Like `openSetting`, for scenes that need the server. */
 export const openOnlineSetting = (scene: SceneWithoutProps, label: string) => () => {
   if (ensureOnline()) {
     openSetting(scene, label)();

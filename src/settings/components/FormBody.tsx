@@ -15,7 +15,7 @@ interface FormBodyProps<Name extends FormName> {
   children: ReactNode;
 }
 
-/** Fields, and at the bottom of the screen the button that sends them. */
+/** Shows a form's fields, with the submit button at the bottom of the screen. */
 export const FormBody = <Name extends FormName>({
   form,
   button,
@@ -26,7 +26,7 @@ export const FormBody = <Name extends FormName>({
   return (
     <KeyboardAwareContainer scrollEnabled extraScrollHeight={30} contentContainerStyle={styles.content}>
       {children}
-      <View style={styles.foot}>
+      <View style={styles.footer}>
         <SubmitButton form={form} buttonTestID={buttonTestID}>
           {isSubmitting ? translate('common.Loading') : button}
         </SubmitButton>
@@ -37,5 +37,5 @@ export const FormBody = <Name extends FormName>({
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: scaleModerate(24), padding: scaleModerate(24) },
-  foot: { marginTop: 'auto' },
+  footer: { marginTop: 'auto' },
 });

@@ -12,9 +12,9 @@ interface PictureCardProps {
   picture: string;
   title: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** Below the picture. */
+  /** Shown below the picture. */
   text: string;
-  /** Ends the text. */
+  /** Shown at the end of the text. */
   link?: ReactNode;
 }
 
@@ -35,7 +35,7 @@ export const PictureCard = ({ picture, title, titleStyle, text, link }: PictureC
   </View>
 );
 
-/** Dark already from the first line of a long title. */
+/** This gradient is already dark behind the first line of a long title. */
 const SHADE = [
   `${appColors.PRIMARY_HALVORN_BLACK}00`,
   `${appColors.PRIMARY_HALVORN_BLACK}B3`,

@@ -3,11 +3,11 @@ import { Provider } from 'react-redux';
 import { sleep } from '@/core/time/waiting';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { searchAndPair } from '@/pod/pairing/pairing';
-import { startPodStage } from '@/pod/podTestSetup';
+import { startPodTest } from '@/pod/podTestSetup';
 import { SnapshotList } from './SnapshotList';
 
 test('a tap uploads a listed session, but not while the pod is busy', async () => {
-  const stage = await startPodStage();
+  const stage = await startPodTest();
   await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
   const [first] = stage.pod.recordings;
   if (!first) throw new Error('The pod should hold sessions.');

@@ -66,7 +66,7 @@ interface SnapshotListProps {
   onClose: () => void;
 }
 
-/** The sessions that the pod listed last. A tap brings one of them to the server. */
+/** Shows the sessions that the pod listed last. A tap on one uploads it. */
 export const SnapshotList = ({ isOpen, onClose }: SnapshotListProps) => {
   const dispatch = useAppDispatch();
   const snapshots = useAppSelector(({ pod }) => pod.snapshots);

@@ -1,7 +1,7 @@
 import { translate } from '@/i18n/translate';
 import type { PodState } from '@/pod/podSlice';
 
-/** What a pod calls its modes. */
+/** The pod's own names for its modes, in the order of their numbers. */
 const RAW_POD_MODES = [
   'INVALID',
   'CHARGING DISPLAY',
@@ -20,7 +20,7 @@ interface PodAnswer {
   message: string;
 }
 
-/** Each function describes, from the store, the pod's answer to one command. */
+/** Each function below describes the pod's answer to one command, which it takes from the store. */
 
 export const batteryAnswer = ({ batteryLevel }: PodState): PodAnswer => ({
   title: translate('settingsDebugScreen.Battery Response'),

@@ -1,13 +1,13 @@
 import { simulatedPods } from '@/platform/memory/podModule';
 import { answerDialog } from '@/platform/memory/systemDialog';
 import { searchAndPair } from '@/pod/pairing/pairing';
-import { startPodStage } from '@/pod/podTestSetup';
+import { startPodTest } from '@/pod/podTestSetup';
 import { podCommands } from './podCommands';
 
 test.each(['Clear Pod', 'Format Pod', 'Set Shipping mode'])(
   '%s does nothing unless the user confirms it',
   async (command) => {
-    const stage = await startPodStage();
+    const stage = await startPodTest();
     await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
     const given: string[] = [];
     simulatedPods.onCommand = (name) => given.push(name);

@@ -16,7 +16,7 @@ import { batteryAnswer, firmwareAnswer, folderAnswer, modeAnswer } from './podAn
 
 type PodCommand = (pod: PodRecord) => AppThunk<Promise<unknown>>;
 
-/** Resolves to true once the pod has been asked and the user still waits for its answer. */
+/** Sends a query to the pod. Resolves to true if that worked and the user is still on the debug screen. */
 const queryPod =
   (query: PodCommand): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -50,7 +50,7 @@ const runCommand =
     }
   };
 
-/** An emptied pod counts its sessions anew, which the next reading has to know. */
+/** An emptied pod numbers its sessions from the beginning again, so the reset is noted for the next reading. */
 const emptyPod =
   (
     title: string,
@@ -70,7 +70,7 @@ const emptyPod =
     await dispatch(runCommand(commandWithNote));
   };
 
-/** Resolves to true when there are sessions to show. */
+/** Asks the pod for its sessions. Resolves to true if there are any to show. */
 export const listSnapshots =
   (start: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {

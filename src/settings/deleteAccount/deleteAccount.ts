@@ -9,7 +9,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { removeAllRecordings } from '@/pod/newer/oldRecordings';
 import { DELETE_ACCOUNT_SET_LOADING } from './deleteAccountSlice';
 
-/** Short, since the account can be deleted without the note. */
+/** This timeout is short, because the account can be deleted without the note to support. */
 const NOTE_TIMEOUT_MS = 10_000;
 
 /**

@@ -9,7 +9,6 @@ import { cardBorderRadius } from '@/common/styles/sharedStyles';
 import type { PodFeature } from '@/core/appSettings/DeviceOptions';
 import { withLineBreaks } from '@/core/text';
 
-/** One thing that a pod does for its owner. */
 export const PodFeatureCard = ({ title, description, imageBackgroundSrc, bottomText }: PodFeature) => (
   <View style={styles.card}>
     <CachedImageBackground useCache source={imageBackgroundSrc} style={styles.picture}>
@@ -19,7 +18,7 @@ export const PodFeatureCard = ({ title, description, imageBackgroundSrc, bottomT
       </BodyText>
       <BodyText style={styles.text}>{description}</BodyText>
     </CachedImageBackground>
-    {bottomText ? <BodyText style={styles.foot}>{bottomText}</BodyText> : null}
+    {bottomText ? <BodyText style={styles.footer}>{bottomText}</BodyText> : null}
   </View>
 );
 
@@ -35,7 +34,7 @@ const styles = StyleSheet.create({
   picture: { flex: 1, justifyContent: 'flex-end', padding: scaleModerate(16) },
   title: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1,
   text: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, marginTop: scaleModerate(8) },
-  foot: {
+  footer: {
     ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
     color: appColors.PRIMARY_HALVORN_ORANGE,
     textAlign: 'center',

@@ -29,7 +29,7 @@ const HiddenField = ({ placeholder = '', ...field }: ComponentProps<typeof Label
 /** After a sign-in by mailed link the user sets a password without entering an old one. */
 export const ChangePasswordScreen = () => {
   const isMagicSignIn = useAppSelector(({ userData }) => userData.isMagicSignIn);
-  // Kept as it was at first: creating a password changes `isMagicSignIn`, and the field must not appear then.
+  // Decided when the screen opens: creating a password changes `isMagicSignIn`, and the field must not appear then.
   const [hasOldPassword] = useState(!isMagicSignIn);
   const { form, failure } = useAccountForm('changePassword', {
     screen: 'ChangePasswordScreen',

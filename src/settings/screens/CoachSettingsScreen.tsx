@@ -5,7 +5,7 @@ import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import { translate } from '@/i18n/translate';
 import { SignOutButton } from '@/settings/components/SignOutButton';
 
-/** The live coach's settings tab: only the way out. */
+/** The live coach's settings tab, which only offers to sign out. */
 export const CoachSettingsScreen = () => (
   <SafeAreaScreen testID="liveSettingsScreen">
     <ScreenHeader headerText={translate('settingsScreen.Settings')} isLeftHidden isRightHidden />

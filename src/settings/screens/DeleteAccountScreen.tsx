@@ -54,7 +54,7 @@ export const DeleteAccountScreen = () => {
         <Icon name="warning" size={scaleModerate(64)} style={styles.sign} />
         <WhatToKnow />
       </ScrollView>
-      <View style={styles.foot}>
+      <View style={styles.footer}>
         <HalvornOnePicker
           list={getReasons()}
           placeholder={translate('accountDelete.select-reason')}
@@ -73,7 +73,7 @@ export const DeleteAccountScreen = () => {
       </View>
       {isLoading && (
         <View
-          // The user may leave: the outcome is shown on any screen.
+          // The user may leave this screen, since the outcome is shown on any screen.
           pointerEvents="none"
           style={styles.busy}
           accessible
@@ -91,7 +91,7 @@ export const DeleteAccountScreen = () => {
 const styles = StyleSheet.create({
   content: { padding: scaleModerate(24), paddingTop: 0 },
   sign: { alignSelf: 'center' },
-  foot: {
+  footer: {
     gap: scaleModerate(8),
     padding: scaleModerate(24),
     borderTopWidth: 1,

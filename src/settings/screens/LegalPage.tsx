@@ -22,7 +22,7 @@ interface LegalPageProps {
   onBackPress?: () => void;
 }
 
-/** The pages hold plain text with line breaks in a single element. */
+/** Styles the legal pages, which hold their plain text in a single `pre` element. */
 const LOOK = `
 Object.assign(document.body.style, { padding: '0px', marginLeft: '0px', border: 'none' });
 Object.assign(document.querySelector('pre')?.style ?? {}, {

@@ -49,7 +49,7 @@ test('shows a profile as private once the server has made it so, even if its ans
   show();
   await screen.findByText(/sharing your profile/);
   fireEvent(screen.getByRole('switch', { name: 'My Leaderboard' }), 'valueChange', false);
-  await waitFor(() => expect(server.askedFor(LEADERBOARD_PRIVACY)).toHaveLength(2));
+  await waitFor(() => expect(server.requestsTo(LEADERBOARD_PRIVACY)).toHaveLength(2));
   await screen.findByText(/profile information is private/);
   expect(shownDialog()).toBeFalsy();
 });

@@ -44,7 +44,7 @@ const OwnAccount = () => (
   </View>
 );
 
-/** Until the profile has arrived, nobody knows whether the player shares it. */
+/** Loads the profile first, since it says whether the player shares it. */
 const LeaderboardPrivacy = () => {
   const playerId = useAppSelector(({ userData }) => userData.playerId) ?? 0;
   const hasProfile = useAppSelector(({ profile }) => profile.profileData !== null);
@@ -59,7 +59,7 @@ const LeaderboardPrivacy = () => {
 /** Privacy settings, and the way to delete the account. */
 export const SettingsDataAndPrivacyScreen = () => {
   const offersLeaderboards = useAppSelector(selectOffersLeaderboards);
-  // A team's account is the team's to delete, and the demo is everybody's.
+  // An account that a team manages is deleted by the team, and nobody may delete the shared demo account.
   const ownsAccount = useAppSelector(
     ({ userData }) => !isStrvSubAccount(userData.userType) && !userData.isDemo,
   );

@@ -110,7 +110,7 @@ const PodCommandsCard = ({ pod }: { pod: PodRecord }) => {
   );
 };
 
-/** Gives the pod single commands. Only for users whom the server has marked as testers. */
+/** Sends single commands to the pod. Only users whom the server has marked as testers can use it. */
 export const SettingsDebugScreen = () => {
   const isDebugger = useAppSelector(({ userData }) => userData.isRunvikDebugEnabled);
   const pod = useAppSelector((state) => state.pod.pairedPod);

@@ -14,7 +14,7 @@ interface HowTo {
   text: TranslationKey;
 }
 
-/** In the order in which a player comes to need them. */
+/** The instructions, in the order in which a player needs them. */
 const howTos: readonly HowTo[] = [
   {
     picture: 'HomePodFTU2.png',

@@ -62,7 +62,7 @@ it('lets nobody sign out while their pod gets new firmware, and says why', async
   act(() => answerDialog('OK'));
   expect(store.getState().userData.userId).toBe(player.userId);
 
-  // A pod that may never answer again must not keep them in.
+  // A pod that may never answer again must not prevent the sign-out.
   act(() => {
     store.dispatch(FLASH_SILENT());
   });
@@ -88,7 +88,7 @@ it.each<[string, Partial<ActiveUserRecord>, string[]]>([
   show(user);
   const shown = [PASSWORD, SPORT, UNITS, DEBUG, PRIVACY, MANAGED].filter((text) => screen.queryByText(text));
   expect(shown).toEqual(expected);
-  // Without a server there are no units.
+  // The units cannot load, since this test has no server.
   if (shown.includes(UNITS)) {
     await screen.findByText('Try again');
   }
@@ -120,7 +120,7 @@ it('shows the former unit and an alert when a new one could not be saved', async
   expect(distance()?.props.selectedValue).toBe('Km');
 
   act(() => distance()?.props.onValueChange('mi', 1));
-  await waitFor(() => expect(server.askedFor(UPDATE_USER_METRICS).length).toBeGreaterThan(2));
+  await waitFor(() => expect(server.requestsTo(UPDATE_USER_METRICS).length).toBeGreaterThan(2));
   await waitFor(() => expect(distance()?.props.selectedValue).toBe('mi'));
   changeCurrentSession(null);
   await server.close();

@@ -17,7 +17,7 @@ import { SupportCard } from '@/settings/cards/SupportCard';
 import { UnitsCard } from '@/settings/cards/UnitsCard';
 import { SignOutButton } from '@/settings/components/SignOutButton';
 
-/** `hasChoices`: there is something to set. */
+/** `hasChoices` says whether there are privacy settings that the user can change. */
 const PrivacyCard = ({ hasChoices }: { hasChoices: boolean }) => (
   <SettingsCard icon="lockWhite" heading={translate('settingsScreen.data-and-privacy')}>
     {hasChoices ? (
@@ -60,7 +60,7 @@ export const SettingsScreen = () => {
         </HiddenInKioskMode>
         {isDebugger && <DebugCard />}
         <PrivacyCard hasChoices={!isTeamAccount || hasTeam} />
-        <View style={styles.foot}>
+        <View style={styles.footer}>
           <SignOutButton />
           <TermsConditionsLabel
             onTermsConditionsPress={openSetting('settingTsAndCs', 'Terms Button Pressed')}
@@ -76,5 +76,5 @@ export const SettingsScreen = () => {
 
 const styles = StyleSheet.create({
   content: { paddingBottom: scaleModerate(24) },
-  foot: { marginHorizontal: scaleModerate(16) },
+  footer: { marginHorizontal: scaleModerate(16) },
 });

@@ -23,7 +23,7 @@ interface MessageFormProps {
   name: 'userFeedbackForm' | 'customerSupportForm';
   send: (text: string) => AppThunk<Promise<boolean>>;
   placeholder: string;
-  /** The title of the alert that tells the outcome. */
+  /** The title of the alert that shows the outcome. */
   title: string;
   success: string;
   failure: string;
@@ -32,7 +32,7 @@ interface MessageFormProps {
   event: string;
 }
 
-/** Sends a message to support. One that could not be sent stays in its field. */
+/** A form that sends a message to support. If that fails, the text stays in its field. */
 export const MessageForm = ({
   name,
   send,
@@ -51,7 +51,7 @@ export const MessageForm = ({
       Analytics.trackEvent(screen, event);
       Keyboard.dismiss();
       const showError = () => {
-        // The text was cleared when the user left the screen. Put back, it is there when they open it again.
+        // Leaving the screen has cleared the text, so it is put back for when the user opens the screen again.
         if (!form.getStatus().isDirty) {
           dispatch(change(name, 'text', text));
         }
@@ -76,8 +76,8 @@ export const MessageForm = ({
             onChange={input.onChange}
             placeholder={placeholder}
             limit={LIMIT}
-            isClosed
-            colorBelow={appColors.PRIMARY_HALVORN_ORANGE}
+            isLimitEnforced
+            countColorBelow={appColors.PRIMARY_HALVORN_ORANGE}
             emptyCount={`${LIMIT} ${translate('common.Character Limit')}`}
           />
         )}

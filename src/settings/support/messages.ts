@@ -8,7 +8,7 @@ declare module '@/common/forms/Forms' {
   }
 }
 
-/* Both resolve to true once the server has the text. Support would rather read a text twice than not at all. */
+/* Both functions resolve to true once the server has the text. A repeated request may deliver it twice. */
 
 export const sendFeedback = (feedback: string) =>
   sendChange((api) => api.post(SEND_FEEDBACK, { feedback }, { retryPolicy: 'repeat' }));

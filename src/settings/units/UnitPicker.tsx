@@ -18,7 +18,7 @@ interface UnitPickerProps {
   testID?: string;
 }
 
-/** Saves a unit as soon as it is chosen; one that could not be saved gives way to the former one. */
+/** Saves a unit as soon as the user chooses it. If that fails, the former unit is shown again. */
 export const UnitPicker = ({
   heading,
   prompt,
@@ -29,13 +29,13 @@ export const UnitPicker = ({
   accessibilityLabel,
   testID,
 }: UnitPickerProps) => {
-  /** From the choice until the server has answered. */
+  /** The unit that the user has chosen, until the server has answered. */
   const [pendingUnit, setPendingUnit] = useState<string | null>(null);
   const savingUnit = useRef<string | null>(null);
 
   const save = async (name: string) => {
     const unit = units.find((offered) => offered.unit === name);
-    // An iPhone's wheel may be closed on the unit with which it was opened.
+    // The user may close an iPhone's wheel without having changed the unit.
     const isKnown = name === (savingUnit.current ?? savedUnit?.unit);
     if (!unit || isKnown) {
       setPendingUnit(savingUnit.current);

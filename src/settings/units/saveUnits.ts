@@ -8,12 +8,12 @@ import { USER_METRICS_RECEIVED } from '@/profile/units/settingsSlice';
 
 export type MetricWithUnit = 'distance' | 'sprintDistance' | 'topSpeed';
 
-/** Each save carries what the ones before it have changed. */
+/** Saves run one after another, since each one sends all units, including earlier changes. */
 const enqueueSave = createTaskQueue();
 
 const idOf = (units: readonly MetricUnit[] | undefined) => (units?.[0] ? Number(units[0].unitId) : null);
 
-/** The server takes the units of all metrics together. */
+/** Saves one unit. The request contains the units of all metrics, because the server expects them together. */
 const saveMetricUnit =
   (metric: MetricWithUnit, unit: MetricUnit): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -33,7 +33,7 @@ const saveMetricUnit =
     );
   };
 
-/** Resolves to true once the server has the unit; what it writes in units is then loaded again. */
+/** Saves a unit and resolves to true if that worked. The app then reloads all figures that depend on the units. */
 export const updateUserMetrics =
   (metric: MetricWithUnit, unit: MetricUnit): AppThunk<Promise<boolean>> =>
   (dispatch) =>

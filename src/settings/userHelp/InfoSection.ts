@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { maybe, numeric } from '@/core/data/readers';
 
 export const InfoSection = v.object({
-  /** Its place in the group, by which it is known. */
+  /** The section's position in its group, which also identifies it. */
   orderIndex: numeric,
   heading: maybe(v.string()),
   body: maybe(v.string()),

@@ -5,9 +5,9 @@ export const GET_MESSAGES = createAction<{ infoGroupKey: string; infoSections: I
   'GET_INFO_MESSAGES',
 );
 
-/** What the info layer explains. */
+/** The texts that the info layer shows. */
 export interface UserHelpState {
-  /** By group, in the server's order. */
+  /** The sections of each group, in the server's order. */
   infoSections: Readonly<Record<string, InfoSection[]>>;
 }
 

@@ -1,4 +1,4 @@
-/** What the buttons of the tracker's card can do. */
+/** The actions behind the buttons of the tracker's card. */
 export interface TrackerActions {
   handleTurnOnBluetooth: () => void;
   openAndroidSettings: () => void;

@@ -2,7 +2,7 @@ import { isUserKiosk } from '@/core/kiosk';
 import { logError } from '@/core/log';
 import { openDeviceSettings } from '@/platform/device/deviceSettings';
 
-/** No app may switch Bluetooth on by itself; this shows the user where to do it. */
+/** Shows the user where to switch Bluetooth on, because apps are not allowed to do it themselves. */
 export const handleTurnOnBluetooth = () => {
   if (!isUserKiosk()) {
     openDeviceSettings().catch(logError);

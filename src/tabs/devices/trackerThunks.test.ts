@@ -22,7 +22,7 @@ import { PodMode } from '@/pod/PodMode';
 import { DeviceType } from '@/pod/PodRecord';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { FLIGHT_MODE_UPDATED, HIDE_FIRMWARE_UPDATE, SNAPSHOTS_RECEIVED } from '@/pod/podActions';
-import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 import { player } from '../../../local-server/data/accounts';
 import { refreshOnServerChanges } from '../../../scripts/jest/refreshOnServerChanges';
 import {
@@ -36,7 +36,7 @@ import {
   updatePairedPod,
 } from './trackerThunks';
 
-let stage: PodStage;
+let stage: PodTest;
 
 /** The user opens the app on a phone of their own. */
 const startPhone = () => {
@@ -46,7 +46,7 @@ const startPhone = () => {
 };
 
 beforeEach(async () => {
-  stage = await startPodStage();
+  stage = await startPodTest();
   stage.store = startPhone();
   await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
 });
@@ -77,7 +77,7 @@ test('home shows new sessions during a sync, and the calendar after it, even if 
       stage.store.dispatch(loadCardsForDay(player.playerId, wallClockOf(startedAt))),
     );
   }
-  const timesAsked = () => stage.server.askedFor(SESSION_LATEST({ playerId: player.playerId })).length;
+  const timesAsked = () => stage.server.requestsTo(SESSION_LATEST({ playerId: player.playerId })).length;
   let askedWhileBusy = 0;
   stage.store.subscribe(() => {
     askedWhileBusy = stage.podState().isBusy ? timesAsked() : askedWhileBusy;
@@ -220,7 +220,7 @@ test('a pod in airplane mode stays in it until it answers', async () => {
   await read();
   const path = UPDATE_FLIGHT_MODE({ mpuId: stage.pod.uuid });
   expect(stage.podState().pairedPod?.isFlightMode).toBe(true);
-  expect(stage.server.askedFor(path)).toHaveLength(0);
+  expect(stage.server.requestsTo(path)).toHaveLength(0);
 
   stage.pod.isInFlightMode = false;
   await read();

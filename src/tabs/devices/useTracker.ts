@@ -23,7 +23,7 @@ import {
   updatePairedPod,
 } from './trackerThunks';
 
-/** Reads the paired pod, and keeps what the card says of it afterwards. */
+/** Reads the paired pod, and keeps the messages that the card shows afterwards. */
 const useReadings = () => {
   const dispatch = useAppDispatch();
   const isRecording = useAppSelector(({ pod }) => pod.podMode === PodMode.Active);

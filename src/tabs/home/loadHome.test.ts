@@ -31,7 +31,7 @@ it('opens the home screen after eight seconds without an answer, with the stored
   server.answerNext(GET_PROFILE({ playerId }), 'late');
   server.answerNext(SESSION_LATEST({ playerId }), 'late');
   let isOpen = false;
-  const record = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, () => {
+  const listener = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, () => {
     isOpen = true;
   });
   store.dispatch(loadHome(Promise.resolve()));
@@ -41,7 +41,7 @@ it('opens the home screen after eight seconds without an answer, with the stored
   expect(isOpen).toBe(true);
   expect(store.getState().profile.profileData).toMatchObject({ isSoccer: true });
 
-  AppEventBus.removeListener(HOME_SCREEN_MOUNT_EVENT, record);
+  AppEventBus.removeListener(HOME_SCREEN_MOUNT_EVENT, listener);
   jest.useRealTimers();
   changeCurrentSession(null);
   await clearKeyValueStore();
@@ -62,7 +62,7 @@ it('loads what is missing when the user returns to the home screen', async () =>
   await waitFor(() => expect(store.getState().calendar.knowsNextPlans).toBe(true));
   await waitFor(() => expect(store.getState().profile.profileData).not.toBeNull());
   store.dispatch(reloadMissingParts());
-  expect(server.askedFor(path)).toHaveLength(2);
+  expect(server.requestsTo(path)).toHaveLength(2);
 
   changeCurrentSession(null);
   await clearKeyValueStore();
@@ -75,7 +75,7 @@ it("loads the squads' figures again if the teams failed to load after a change",
   await store.dispatch(loginNormalUser(credentialsOf(player)));
   const requestCounts = () =>
     [GET_TEAM_TRENDS, SESSION_LATEST({ playerId: player.playerId })].map(
-      (path) => server.askedFor(path).length,
+      (path) => server.requestsTo(path).length,
     );
   server.answerNext(TEAMS, 500);
   store.dispatch(refreshChangedParts({ subject: 'teams' }));
@@ -102,7 +102,7 @@ it('refreshes everything once after an hour, before that only what is missing', 
     .spyOn(PushNotificationService, 'getSubscriptionState')
     .mockResolvedValue({ isSubscribed: true });
   let calendarRefreshes = 0;
-  const record = AppEventBus.listen(REFRESH_LAZY_CALENDARS, () => {
+  const listener = AppEventBus.listen(REFRESH_LAZY_CALENDARS, () => {
     calendarRefreshes += 1;
   });
   const timesAsked = () =>
@@ -110,7 +110,7 @@ it('refreshes everything once after an hour, before that only what is missing', 
       GET_TEAM_TRENDS,
       SESSION_LATEST({ playerId: player.playerId }),
       GET_PROFILE({ playerId: player.playerId }),
-    ].map((path) => server.askedFor(path).length);
+    ].map((path) => server.requestsTo(path).length);
   const comeBack = () => store.dispatch(refreshAfterReturn());
 
   await comeBack();
@@ -129,7 +129,7 @@ it('refreshes everything once after an hour, before that only what is missing', 
   await waitFor(() => expect(timesAsked()).toEqual([4, 3, 3]));
 
   subscription.mockRestore();
-  AppEventBus.removeListener(REFRESH_LAZY_CALENDARS, record);
+  AppEventBus.removeListener(REFRESH_LAZY_CALENDARS, listener);
   changeCurrentSession(null);
   await clearKeyValueStore();
   await server.close();

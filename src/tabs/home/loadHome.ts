@@ -151,15 +151,15 @@ export const reloadMissingParts = (): AppThunk => (dispatch, getState) => {
 
 /**
  * Runs after every sign-in. Closes the splash once the layout is decided or `MAX_SPLASH_MS` have passed, but not
- * before `shortestSplash` resolves. Links that have waited for the home screen are then followed.
+ * before `minSplash` resolves. Links that have waited for the home screen are then followed.
  */
 export const loadHome =
-  (shortestSplash: Promise<void>): AppThunk<Promise<void>> =>
+  (minSplash: Promise<void>): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     setUserKiosk(getState().userData.isRunvikKiosk ?? false);
     dispatch(RESET_PLANNED_MATCH_DAYS());
     await Promise.race([dispatch(refreshHome()), sleep(MAX_SPLASH_MS)]);
-    await shortestSplash;
+    await minSplash;
     if (!api.signal.aborted) {
       AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
       AppEventBus.emit(HOME_SCREEN_MOUNT_EVENT);

@@ -29,9 +29,9 @@ export const useHomeLoads = () => {
   const dispatch = useAppDispatch();
 
   useEffect(() => {
-    const shortestSplash = sleep(MIN_SPLASH_MS);
-    const record = AppEventBus.listen(USER_AUTHENTICATED, () => dispatch(loadHome(shortestSplash)), true);
-    return () => AppEventBus.removeListener(USER_AUTHENTICATED, record);
+    const minSplash = sleep(MIN_SPLASH_MS);
+    const listener = AppEventBus.listen(USER_AUTHENTICATED, () => dispatch(loadHome(minSplash)), true);
+    return () => AppEventBus.removeListener(USER_AUTHENTICATED, listener);
   }, [dispatch]);
 
   useNetworkChange(() => dispatch(reloadMissingParts()));
@@ -49,7 +49,7 @@ export const useHomeLoads = () => {
   const today = useToday();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the effect runs on each new day.
   useEffect(() => {
-    const pause = setTimeout(() => dispatch(refreshOnNewDay()), Math.random() * MIDNIGHT_SPREAD_MS);
-    return () => clearTimeout(pause);
+    const timer = setTimeout(() => dispatch(refreshOnNewDay()), Math.random() * MIDNIGHT_SPREAD_MS);
+    return () => clearTimeout(timer);
   }, [dispatch, today]);
 };

@@ -15,7 +15,7 @@ interface AutoClosingSuccessProps {
   onEnd: () => void;
 }
 
-/** Confirms something with an animation, and leads on by itself when that has ended. */
+/** A success screen that closes by itself when its animation has ended. */
 export const AutoClosingSuccess = ({ scene, title, text, onEnd }: AutoClosingSuccessProps) => {
   const untilShown = useUntilShown();
   useBlockedBackButton();
@@ -31,11 +31,11 @@ export const AutoClosingSuccess = ({ scene, title, text, onEnd }: AutoClosingSuc
           {title}
         </BodyText>
         <BodyText style={confirmationStyles.subText}>{text}</BodyText>
-        <View style={styles.foot} />
+        <View style={styles.footer} />
       </ModSuccessBackground>
     </TrackedScreen>
   );
 };
 
 /** Lifts the text above the ball in the background picture. Other confirmations have a button in this place. */
-const styles = StyleSheet.create({ foot: { height: scaleModerate(120) } });
+const styles = StyleSheet.create({ footer: { height: scaleModerate(120) } });

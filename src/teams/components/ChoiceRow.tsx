@@ -11,7 +11,7 @@ interface ChoiceRowProps {
   onPress: () => void;
 }
 
-/** One team or squad to choose. */
+/** A team or a squad in a list from which the user chooses one. */
 export const ChoiceRow = ({ name, isSelected, isDisabled = false, onPress }: ChoiceRowProps) => (
   <Touchable
     onPress={onPress}
@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     gap: scaleModerate(16),
     marginHorizontal: scaleModerate(24),
     paddingVertical: scaleModerate(16),
-    // Lets the next row's upper line cover this row's lower line. The list would cut off a first row moved up.
+    // The next row's top line covers this row's bottom line. A negative top margin would cut off the first row.
     marginBottom: -StyleSheet.hairlineWidth,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderBottomWidth: StyleSheet.hairlineWidth,

@@ -21,7 +21,7 @@ interface ConfirmPageProps {
   onConfirm: () => AppThunk<Promise<boolean>>;
 }
 
-/** Asks the user to confirm what can't be undone. Once it is done, the app returns to the profile screen. */
+/** Asks the user to confirm an action that can't be undone. The app then returns to the profile screen. */
 export const ConfirmPage = ({
   scene,
   title,

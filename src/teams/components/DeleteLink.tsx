@@ -9,7 +9,7 @@ interface DeleteLinkProps {
   onPress: () => void;
 }
 
-/** Leads to the question whether something is to be deleted. */
+/** A link to the screen on which the user confirms a deletion. */
 export const DeleteLink = ({ text, onPress }: DeleteLinkProps) => (
   <Touchable onPress={onPress} style={styles.link}>
     <BodyText style={styles.text}>{text.toUpperCase()}</BodyText>

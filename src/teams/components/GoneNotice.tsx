@@ -3,7 +3,7 @@ import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
 
-/** Fills the place of what somebody has deleted. */
+/** A message in place of a team or squad that somebody has deleted. */
 export const GoneNotice = ({ children }: { children: string }) => (
   <BodyText style={styles.text}>{children}</BodyText>
 );

@@ -3,13 +3,13 @@ import { scaleModerate } from 'ui-components';
 import appColors from '@/common/styles/appColors';
 
 interface MarkedBarProps {
-  /** How much of the track is filled. */
+  /** How much of the bar is filled. */
   percentage: number;
-  /** Where the average stands. */
+  /** The position of the mark for the average. */
   markPercentage?: number;
 }
 
-/** A value on a line as long as the best one, with a mark at the average. */
+/** A bar whose full length stands for the best value, with a mark at the average. */
 export const MarkedBar = ({ percentage, markPercentage }: MarkedBarProps) => (
   <View style={styles.room}>
     <View style={styles.track}>
@@ -31,6 +31,6 @@ const styles = StyleSheet.create({
   room: { height: MARK_HEIGHT, justifyContent: 'center' },
   track: { height: 3, borderRadius: 2, overflow: 'hidden', backgroundColor: appColors.GREYS_GREY_3 },
   value: { height: '100%', backgroundColor: appColors.PRIMARY_HALVORN_ORANGE },
-  // The mark's right edge stands at the average.
+  // The mark's right edge is at the average.
   mark: { ...averageMark, position: 'absolute', marginLeft: -averageMark.width },
 });

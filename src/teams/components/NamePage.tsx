@@ -13,7 +13,7 @@ import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
 import { TeamPage } from './TeamPage';
 
-/** Forms that ask for nothing but a name. */
+/** The forms that ask only for a name. */
 export type NameForm = 'createTeamForm' | 'editTeamForm' | 'createSquadForm' | 'editSquadForm';
 
 declare module '@/common/forms/Forms' {
@@ -24,8 +24,9 @@ interface NamePageProps {
   scene: SceneKey;
   title: string;
   formName: NameForm;
-  /** The name of an existing team or squad. A new one starts with what was last typed, unless `destroyOnUnmount`. */
+  /** The current name of an existing team or squad. Undefined for a new one. */
   initialName?: string;
+  /** True to forget the typed name when the screen closes. */
   destroyOnUnmount?: boolean;
   rules: readonly Validator[];
   label: string;
@@ -33,13 +34,13 @@ interface NamePageProps {
   isReadOnly?: boolean;
   isSaving: boolean;
   onSubmit: (name: string) => unknown;
-  /** Above the name. */
+  /** Shown above the name. */
   picture: ReactNode;
-  /** Between the name and the button. */
+  /** Shown between the name and the button. */
   children?: ReactNode;
 }
 
-/** Gives a team or a squad its name. */
+/** A screen on which the user names a team or a squad. */
 export const NamePage = ({
   scene,
   title,

@@ -23,7 +23,7 @@ interface OwnTeamProps {
 }
 
 /**
- * A screen about one of the user's teams. It keeps to that team when the teams are loaded anew, and says so when it
+ * A screen about one of the user's teams. It keeps to that team when the teams are loaded again, and says so when it
  * or the squad is gone: somebody may have deleted it on another phone.
  */
 export const OwnTeam = ({ scene, title, teamId, squadId, children }: OwnTeamProps) => {
@@ -44,11 +44,11 @@ export const OwnTeam = ({ scene, title, teamId, squadId, children }: OwnTeamProp
       )}
     </GoneNotice>
   );
-  // The shown team may have been created just now, and not been loaded since.
-  const mayNotBeLoaded = !team && (!isWhole || shownTeamId === initialTeamId);
+  // A team that was created a moment ago may not be loaded yet.
+  const mayBeUnloaded = !team && (!isWhole || shownTeamId === initialTeamId);
   return (
     <TeamPage scene={scene} title={title}>
-      {mayNotBeLoaded ? <TeamsLoad>{goneNotice}</TeamsLoad> : goneNotice}
+      {mayBeUnloaded ? <TeamsLoad>{goneNotice}</TeamsLoad> : goneNotice}
       {team && (
         <View style={styles.footer}>
           <MainButton primary onPress={() => router.replace('profileSquadSelectScreen')}>

@@ -7,12 +7,12 @@ import ProfileImage from '@/profile/avatar/ProfileImage';
 
 interface PictureHeadingProps {
   pictureUrl?: string;
-  /** The picture is a player's and not a badge. */
+  /** True for a player's picture, false for a badge. */
   isPlayer?: boolean;
   name?: string;
   /** A squad of the team. */
   squadName?: string;
-  /** What the screen asks or says of it. */
+  /** A question or message about the player, team or squad. */
   text?: string;
   note?: string;
 }
@@ -43,7 +43,7 @@ export const PictureHeading = ({
       </BodyText>
     )}
     {text && (
-      <BodyText style={styles.text} numberOfLines={LONGEST_TEXT}>
+      <BodyText style={styles.text} numberOfLines={MAX_TEXT_LINES}>
         {text}
       </BodyText>
     )}
@@ -51,8 +51,8 @@ export const PictureHeading = ({
   </View>
 );
 
-/** In lines. The text may contain a team's name, which can be very long. */
-const LONGEST_TEXT = 5;
+/** The text may contain a team's name, which can be very long. */
+const MAX_TEXT_LINES = 5;
 
 const styles = StyleSheet.create({
   heading: {

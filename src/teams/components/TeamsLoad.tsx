@@ -11,7 +11,7 @@ interface TeamsLoadProps {
   children?: ReactNode;
 }
 
-/** Stands in for missing teams, squads or players. Loads the teams again, and offers another try if that fails. */
+/** Replaces missing teams, squads or players. Loads the teams again, and offers "Try again" if that fails. */
 export const TeamsLoad = ({ hasGaps = false, children }: TeamsLoadProps) => {
   const isWhole = useAppSelector(({ teams }) => teams.isWhole);
   return <Loaded load={failIfMissing(useLoad(getTeams), isWhole && !hasGaps)}>{() => children}</Loaded>;

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { flag, maybe, numeric, strictFlag } from '@/core/data/readers';
 
-/** What an invitation's link leads to. */
+/** The team and the squad that an invitation's link leads to. */
 export const TeamInviteInfo = v.object({
   runvikTeamId: numeric,
   teamName: v.fallback(v.string(), ''),

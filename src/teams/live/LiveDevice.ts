@@ -17,7 +17,7 @@ export interface LiveDevice extends Partial<Omit<OrbaniReading, 'error'>> {
   deceleration: number;
   velocityEfforts: number;
   heartRate: number;
-  /** The largest of all readings. */
+  /** The highest speed of all readings. */
   maxSpeed: number;
   maxHeartRate: number;
   distancePerMinute: number;

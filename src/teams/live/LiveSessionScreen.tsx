@@ -7,20 +7,16 @@ import { liveStyles } from './liveStyles';
 import { pollInForeground } from './pollInForeground';
 import { ReadingStatus } from './ReadingStatus';
 
-const PAUSE_BETWEEN_READINGS_MS = 5000;
+const READING_PAUSE_MS = 5000;
 
 const noop = () => {};
 
-/** The running session. While it is mounted, the known devices are read again and again. */
+/** The screen of the running session. While it is open, the app reads the known devices again and again. */
 export const LiveSessionScreen = () => {
   const dispatch = useAppDispatch();
   const [hasFailed, setHasFailed] = useState(false);
   useEffect(
-    () =>
-      pollInForeground(
-        async () => setHasFailed(!(await dispatch(readDeviceData()))),
-        PAUSE_BETWEEN_READINGS_MS,
-      ),
+    () => pollInForeground(async () => setHasFailed(!(await dispatch(readDeviceData()))), READING_PAUSE_MS),
     [dispatch],
   );
   return (

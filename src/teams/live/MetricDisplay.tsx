@@ -14,7 +14,7 @@ interface MetricDisplayProps {
   lastSeen: string | undefined;
 }
 
-/** One device's value, to be read at arm's length. */
+/** One device's value, in digits that are large enough to read at arm's length. */
 export const MetricDisplay = ({ name, value, percent, lastSeen }: MetricDisplayProps) => {
   const share = Math.max(0, Math.min(100, percent));
   const color = lastSeen ? appColors.GREYS_GREY_5 : appColors.PRIMARY_HALVORN_ORANGE;

@@ -5,7 +5,7 @@ import type { OrbaniDevice } from '@/platform/pod/orbaniApi';
 export const OwnedDevice = v.object({ uuid: v.string() });
 export type OwnedDevice = v.InferOutput<typeof OwnedDevice>;
 
-/** Those of the devices in range that belong to the coach's account. */
+/** Returns the devices in range that belong to the coach's account. */
 export const getOwnedScannedDevices = (
   owned: readonly OwnedDevice[],
   scanned: readonly OrbaniDevice[],

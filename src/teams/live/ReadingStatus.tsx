@@ -5,7 +5,7 @@ import appTypography from '@/common/styles/appTypography';
 import { useAnnouncement } from '@/platform/controls/fieldError';
 import { DeviceCount } from './DeviceCount';
 
-/** How many devices are known, and whether the last try to read them has failed. */
+/** Shows how many devices are known, and whether the last attempt to read them failed. */
 export const ReadingStatus = ({ hasFailed }: { hasFailed: boolean }) => {
   const failure = hasFailed ? 'No device could be read. Check Bluetooth and your connection.' : undefined;
   useAnnouncement(failure);

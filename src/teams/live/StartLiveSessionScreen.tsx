@@ -17,7 +17,7 @@ export const StartLiveSessionScreen = () => {
   const dispatch = useAppDispatch();
   const isScanning = useAppSelector(selectIsScanningDevices);
   const [hasFailed, setHasFailed] = useState(false);
-  // Loads the account's devices already now, because the first scan may be on a pitch without a network.
+  // Loads the account's devices before the first scan, which may take place on a pitch without a network.
   useLoad(loadOwnedDevices);
 
   const scan = async () => {

@@ -32,7 +32,7 @@ export interface K5LiveState {
   turnedOffDevices: readonly string[];
   sortOrder: SortOrder;
   hasLiveSessionStarted: boolean;
-  /** By the phone's clock; 0 before the first session. */
+  /** When the session started, by the phone's clock. 0 before the first session. */
   startedAt: number;
   ownedDevicesInfo: readonly OwnedDevice[];
 }

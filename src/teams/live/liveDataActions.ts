@@ -30,10 +30,10 @@ import {
 import { getOwnedScannedDevices, OwnedDevice } from './OwnedDevice';
 
 /** A scan that ends at once looks as if nothing had happened. */
-const SHORTEST_SCAN_MS = 5000;
+const MIN_SCAN_MS = 5000;
 
 /** Longer than the devices need to answer. Without a limit, the phone might wait forever for one out of range. */
-const LONGEST_READING_MS = (READING_WINDOW + 30) * 1000;
+const READING_TIMEOUT_MS = (READING_WINDOW + 30) * 1000;
 
 const readDevices =
   (ids: readonly string[]): AppThunk<Promise<boolean>> =>
@@ -60,7 +60,7 @@ export const readDeviceData =
     const read = async () => {
       dispatch(DATA_SCAN_START());
       const ids = deviceIds === undefined ? Object.keys(getState().k5Live.devices) : [deviceIds].flat();
-      const hasRead = await withSilenceTimeout(() => dispatch(readDevices(ids)), LONGEST_READING_MS).catch(
+      const hasRead = await withSilenceTimeout(() => dispatch(readDevices(ids)), READING_TIMEOUT_MS).catch(
         (error: unknown) => {
           logError(error);
           return false;
@@ -99,7 +99,7 @@ const readOwnedDevices = (): AppThunk<Promise<boolean>> => async (dispatch, getS
 /** Looks for the pods of the coach's account and reads them. Resolves to true when at least one answered. */
 export const scanForDevices = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   dispatch(DEVICES_SCAN_START());
-  const minimumDuration = sleep(SHORTEST_SCAN_MS);
+  const minimumDuration = sleep(MIN_SCAN_MS);
   const hasRead = await dispatch(readOwnedDevices()).catch(() => false);
   await minimumDuration;
   dispatch(DEVICES_SCAN_COMPLETE());

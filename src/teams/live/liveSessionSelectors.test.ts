@@ -67,10 +67,10 @@ test.each([
   [60, 'low', '18:14'],
   [-300, 'high', undefined],
   [undefined, 'low', '–'],
-])('data that a device sent %s s ago are of %s quality', (seconds, quality, silence) => {
+])('data that a device sent %s s ago are of %s quality', (seconds, quality, lastSeen) => {
   const seenAt = seconds === undefined ? undefined : NOW - seconds * 1000;
   expect(getDataQuality(seenAt)).toBe(quality);
-  expect(silentSince(seenAt, NOW)).toBe(silence);
+  expect(silentSince(seenAt, NOW)).toBe(lastSeen);
 });
 
 test("the phone's clock decides whether a device still answers, and only devices of the session set the scale", () => {

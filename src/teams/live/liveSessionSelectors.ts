@@ -4,7 +4,7 @@ import type { RootState } from '@/app/rootReducer';
 import { percentOf } from '@/core/figures';
 import type { LiveDevice } from './LiveDevice';
 
-/** What a session shows live. Only a parameter with thresholds has a page. */
+/** The settings of live sessions. Only parameters with thresholds have a page. */
 export const CONFIG = {
   parameterNames: {
     distance: 'Distance',
@@ -106,7 +106,7 @@ export const selectDevices = ({ k5Live }: RootState) => k5Live.devices;
 const selectStartedAt = ({ k5Live }: RootState) => k5Live.startedAt;
 export const selectSortOrder = ({ k5Live }: RootState) => k5Live.sortOrder;
 
-/** What the start of a session depends on. */
+/** The state that decides whether the start button is shown and enabled. */
 export const selectStartDevicesSelector = createSelector(
   [selectDevicesCount, selectIsScanningDevices, selectHasLiveSessionStarted],
   (devicesCount, isScanningDevices, hasLiveSessionStarted) => ({
@@ -138,7 +138,7 @@ const byLastSeen = (now: number) => {
   return (a: LiveDeviceRow, b: LiveDeviceRow) => rank(a) - rank(b) || byValue(a, b);
 };
 
-/** The devices read in the session, or all until there is one. A device left at home must not set the scale. */
+/** The devices that were read in this session, or all before that. An unused device must not set the scale. */
 const ofSession = (devices: readonly LiveDevice[], startedAt: number) => {
   const read = devices.filter(({ seenAt = 0 }) => seenAt >= startedAt);
   return read.length > 0 ? read : devices;

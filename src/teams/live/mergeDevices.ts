@@ -23,7 +23,7 @@ const EMPTY_DEVICE: Omit<LiveDevice, 'id'> = {
   startingVelocityEfforts: 0,
 };
 
-/** What a new reading replaces. */
+/** The values that a new reading replaces. */
 const REPLACED_FIELDS = [
   'name',
   'rssi',

@@ -18,13 +18,12 @@ interface PendingMemberListItemProps {
   request: JoinRequest;
 }
 
-/** Somebody who would like to join. */
+/** A player who has asked to join the team. */
 export const PendingMemberListItem = ({ teamId, request }: PendingMemberListItemProps) => {
   const dispatch = useAppDispatch();
   const [isAccepting, setIsAccepting] = useState(false);
   const name = request.email || translate('common.Halvorn One User');
-  const showMessage = (message: string) =>
-    showAlert(translate('pendingMemberListItem.Accept Request'), message);
+  const showMessage = (text: string) => showAlert(translate('pendingMemberListItem.Accept Request'), text);
 
   const accept = async () => {
     setIsAccepting(true);

@@ -9,9 +9,9 @@ interface PlayerRowProps {
   pictureUrl?: string;
   isCoach?: boolean;
   name: string;
-  /** The second line. */
+  /** The text of the second line. */
   line?: string;
-  /** At the right end. */
+  /** Shown at the right end of the row. */
   children?: ReactNode;
 }
 

@@ -53,14 +53,14 @@ interface SectionProps {
   heading: string;
   text?: string;
   count: number;
-  /** True when something stands above the section, from which a line separates it. */
+  /** True when a line separates the section from the content above it. */
   hasDivider: boolean;
   children: ReactNode;
 }
 
 const Section = ({ heading, text, count, hasDivider, children }: SectionProps) =>
   count > 0 && (
-    <View style={[styles.section, hasDivider && styles.rule]}>
+    <View style={[styles.section, hasDivider && styles.divider]}>
       <BodyText style={styles.heading} isHeading>
         {heading}
       </BodyText>
@@ -171,7 +171,7 @@ const styles = StyleSheet.create({
     paddingTop: scaleModerate(16),
     borderColor: appColors.GREYS_GREY_3,
   },
-  rule: { borderTopWidth: StyleSheet.hairlineWidth },
+  divider: { borderTopWidth: StyleSheet.hairlineWidth },
   heading: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, marginHorizontal: scaleModerate(24) },
   note: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, marginHorizontal: scaleModerate(24) },
   nobody: { textAlign: 'center', padding: scaleModerate(24) },

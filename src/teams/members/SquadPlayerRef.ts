@@ -1,4 +1,4 @@
-/** What a row of the squad's list hands to the screens that it opens. */
+/** The player's details that a row of the squad's list passes to the screens that it opens. */
 export interface SquadPlayerRef {
   playerId: number;
   playerName: string;

@@ -8,7 +8,7 @@ import { ageOf, playerLine } from './playerLine';
 
 interface SquadPlayerSelectItemProps {
   player: SquadPlayer;
-  /** The player's present squad. */
+  /** The player's current squad. */
   squadName?: string;
   selected: boolean;
   onSelectChanged: (playerId: number) => void;

@@ -9,13 +9,13 @@ export interface MemberSections {
   invites: PendingInvite[];
 }
 
-/** Who stands in a squad's list and matches the search; only the team's owner sees more than the players. */
+/** The parts of a squad's list that match the search. Only the team's owner sees more than the players. */
 export const memberSections = (team: Team, { squadId, players }: Squad, search: string): MemberSections => {
-  const wanted = search.trim().toUpperCase();
-  const matchesSearch = (text: string) => text.toUpperCase().includes(wanted);
+  const query = search.trim().toUpperCase();
+  const matchesSearch = (text: string) => text.toUpperCase().includes(query);
   const isShown = ({ displayName, hideUser }: SquadPlayer) => !hideUser && matchesSearch(displayName);
   const isWholeTeam = squadId === WHOLE_TEAM;
-  const isForSquad = (waiting: { squadId?: number }) => isWholeTeam || waiting.squadId === squadId;
+  const isForSquad = (pending: { squadId?: number }) => isWholeTeam || pending.squadId === squadId;
   const { ownedByUser, inactivePlayers, pendingRequests, pendingInvites } = team;
   return {
     players: players.filter(isShown),

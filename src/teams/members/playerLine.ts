@@ -10,7 +10,7 @@ dayjs.extend(utc);
 export const ageOf = ({ dateBirth }: Pick<SquadPlayer, 'dateBirth'>) =>
   dateBirth ? dayjs.utc(getLocalTime()).diff(dayjs.utc(timestampToMillis(dateBirth)), 'year') : undefined;
 
-/** "Centre Back - 27 years": what stands below a player's name. */
+/** The text below a player's name, such as "Centre Back - 27 years". */
 export const playerLine = (position: string | undefined, age: number | undefined, ...notes: string[]) =>
   [position, age === undefined ? undefined : `${age} ${translate('common.years')}`, ...notes]
     .filter(Boolean)

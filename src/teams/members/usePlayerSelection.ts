@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** The players who are marked in a list, by their ids. */
+/** Keeps the ids of the players whom the user has selected in a list. */
 export const usePlayerSelection = () => {
   const [selected, setSelected] = useState<readonly number[]>([]);
   const toggle = (playerId: number) =>

@@ -30,20 +30,20 @@ const PrivacySwitch = ({ text, additionalText, isPrivate, save, track }: Privacy
       text={text}
       additionalText={additionalText}
       value={isPublic}
-      onValueChange={(isWished) => {
-        track(isWished ? 'public' : 'private');
-        change(isWished);
+      onValueChange={(shouldBePublic) => {
+        track(shouldBePublic ? 'public' : 'private');
+        change(shouldBePublic);
       }}
     />
   );
 };
 
 interface SettingsSquadPrivacyComponentProps {
-  /** Leaves out the user's own team while another one is shown. */
+  /** Hides the switch for the user's own team while another team is selected. */
   shouldHideIfNotSelected?: boolean;
 }
 
-/** Who sees the figures of the user and, where they own a team, of its players. Empty without a team. */
+/** Lets the user hide their own figures from teammates, and a team's owner hide those of its players. */
 export const SettingsSquadPrivacyComponent = ({
   shouldHideIfNotSelected = false,
 }: SettingsSquadPrivacyComponentProps) => {
@@ -87,7 +87,7 @@ export const SettingsSquadPrivacyComponent = ({
         />
       )}
       {!isWhole && !owned && <TeamsLoad />}
-      <View style={styles.rule} />
+      <View style={styles.divider} />
     </View>
   );
 };
@@ -95,7 +95,7 @@ export const SettingsSquadPrivacyComponent = ({
 const styles = StyleSheet.create({
   section: { gap: scaleModerate(15) },
   title: { ...appTypography.MARK_PRO_DARK_THEME_LABEL_LABEL_1, color: appColors.GREYS_GREY_5 },
-  rule: {
+  divider: {
     height: StyleSheet.hairlineWidth,
     marginBottom: scaleModerate(15),
     backgroundColor: appColors.GREYS_GREY_4,

@@ -18,7 +18,7 @@ declare module '@/core/router/SceneProps' {
 
 const NewSquad = ({ team }: { team: Team }) => {
   const { isSaving, save } = useTeamChange();
-  /** The team as it was before the new squad existed. Otherwise the form would call the squad's own name taken. */
+  /** The team before the new squad existed. Otherwise the form would reject the squad's own name as taken. */
   const [former, setFormer] = useState<Team>();
   const create = async (name: string) => {
     setFormer(team);
@@ -45,7 +45,7 @@ const NewSquad = ({ team }: { team: Team }) => {
   );
 };
 
-/** Names a new squad of a team. */
+/** Lets the user create a squad. */
 export const CreateSquadScreen = ({ teamId }: { teamId: number }) => (
   <OwnTeam scene="createSquadScreen" title={translate('createSquadScreen.Squad setup')} teamId={teamId}>
     {(team) => <NewSquad team={team} />}

@@ -26,7 +26,7 @@ declare module '@/core/router/SceneProps' {
   }
 }
 
-/** Names a new team and gives it a badge. What was typed stays until the team exists. */
+/** Lets the user create a team with a name and a badge. The form keeps the typed name until the team exists. */
 export const CreateTeamScreen = ({ showSkip = false }: CreateTeamScreenProps) => {
   const { isSaving, save } = useTeamChange();
   const [badge, setBadge] = useState<string | null>(null);

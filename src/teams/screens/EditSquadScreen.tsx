@@ -14,7 +14,7 @@ import { useTeamChange } from '@/teams/useTeamChange';
 interface EditSquadScreenProps {
   team: Team;
   squad: Squad;
-  /** False for a team's only squad: its name is never shown, and the team can't do without it. */
+  /** False for a team's only squad, because its name is never shown and it can't be deleted. */
   canEditTitle: boolean;
 }
 
@@ -66,7 +66,7 @@ const EditSquad = ({ team, squad, canEditTitle }: EditSquadScreenProps) => {
   );
 };
 
-/** Gives a squad another name; from here it can be deleted, too. */
+/** Lets the user rename or delete a squad. */
 export const EditSquadScreen = (props: EditSquadScreenProps) => (
   <OwnTeam
     scene="editSquadScreen"

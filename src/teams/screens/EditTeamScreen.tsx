@@ -66,7 +66,7 @@ const EditTeam = ({ team }: { team: Team }) => {
   );
 };
 
-/** Changes a team's name and badge; from here it can be deleted, too. */
+/** Lets the user change a team's name and badge, or delete the team. */
 export const EditTeamScreen = ({ team }: { team: Team }) => (
   <OwnTeam
     scene="editTeamScreen"

@@ -8,7 +8,7 @@ import { selectSortedDataMetrics } from '@/teams/live/liveSessionSelectors';
 import { ParameterPage } from '@/teams/live/ParameterPage';
 import { SortOrderSheet } from '@/teams/live/SortOrderSheet';
 
-/** Often enough to see within seconds that a device has fallen silent. */
+/** How often the screen checks which devices have stopped answering. */
 const CLOCK_MS = 5000;
 
 const useNow = () => {
@@ -32,7 +32,7 @@ const DataHeader = ({ openModal }: { openModal: () => void }) => (
   </>
 );
 
-/** Every device's values, with a page for each parameter. */
+/** Shows every device's values, with a page for each parameter. */
 export const LiveDataScreen = () => {
   const pages = useAppSelector(selectSortedDataMetrics);
   const sortSheet = useRef<SheetHandle>(null);

@@ -36,7 +36,7 @@ interface MovePlayerProps {
 const MovePlayer = ({ player: { playerId, playerName, avatarUrl }, team }: MovePlayerProps) => {
   const { isSaving, save } = useTeamChange();
   const selectedSquadId = useAppSelector(({ teams }) => teams.selectedSquadId);
-  // The player's squad when the screen opened: the move itself changes it.
+  // Keeps the squad that the player had when the screen opened, because the move changes it.
   const [before] = useState(() => squadsOfPlayer(team, playerId));
   const targets = realSquadsOf(team).filter(
     (squad) => !before.some(({ squadId }) => squadId === squad.squadId),
@@ -95,7 +95,7 @@ const MovePlayer = ({ player: { playerId, playerName, avatarUrl }, team }: MoveP
   );
 };
 
-/** Gives a player another squad of the team. */
+/** Lets the user move a player to another squad of the team. */
 export const MovePlayerToSquadScreen = ({ player }: { player: SquadPlayerRef }) => (
   <OwnTeam scene="movePlayerToSquadScreen" title={translate('movePlayerToSquadScreen.Move player')}>
     {(team) => <MovePlayer player={player} team={team} />}

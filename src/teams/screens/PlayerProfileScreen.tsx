@@ -43,7 +43,7 @@ const PlayerFigures = ({ playerId }: { playerId: number }) => {
   );
 };
 
-/** A teammate: who they are and, unless they are private, how they play. */
+/** A teammate's profile. It shows their figures unless they are private. */
 export const PlayerProfileScreen = ({ player }: { player: SquadPlayerRef }) => {
   const { playerId, playerName, avatarUrl, position, age, canNotViewUser } = player;
   return (

@@ -15,13 +15,13 @@ import { openCreateSquad } from '@/teams/squads/openCreateSquad';
 import { squadNameOf, teamHasOneSquad, WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
 
-/** The owner of a single squad has only the whole team to choose. */
+/** The owner of a team with only one squad can choose only the whole team. */
 const shownSquads = (team: Team) =>
   team.ownedByUser && teamHasOneSquad(team)
     ? team.squads.filter(({ squadId }) => squadId === WHOLE_TEAM)
     : [...team.squads].sort((a, b) => a.squadId - b.squadId);
 
-/** Chooses which squad of the team the user sees; its owner starts new ones here. */
+/** Lets the user choose which squad of the team to show. The team's owner can also create squads here. */
 export const ProfileSquadSelectScreen = () => {
   const dispatch = useAppDispatch();
   const selectedSquadId = useAppSelector(({ teams }) => teams.selectedSquadId);

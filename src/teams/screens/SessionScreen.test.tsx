@@ -10,16 +10,16 @@ import { permissions } from '@/platform/memory/podPermissions';
 import { answerDialog } from '@/platform/memory/systemDialog';
 import { newerPod } from '@/platform/pod/simulator/SimulatedNewerPods';
 import { simulatedSquad } from '@/platform/pod/simulator/simulatedSquad';
-import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 import { INITIAL_STATE } from '@/teams/live/k5LiveSlice';
 import { liveCoach } from '../../../local-server/data/accounts';
 import { LiveDataScreen } from './LiveDataScreen';
 import { SessionScreen } from './SessionScreen';
 
-let stage: PodStage;
+let stage: PodTest;
 
 beforeEach(async () => {
-  stage = await startPodStage();
+  stage = await startPodTest();
   stage.signIn(liveCoach);
   const squad = simulatedSquad(Date.now()).slice(0, 2);
   orbaniApi.pods = [newerPod({ id: 'somebody', name: 'ORB-0009' }), ...squad];
@@ -45,7 +45,7 @@ const live = () => stage.store.getState().k5Live;
 const advanceTime = (ms: number) => act(() => stage.runTimersUntil(sleep(ms)));
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 
-/** Requests take their own time, whatever the test's clock says. */
+/** Runs the test's timers until the condition is true, because requests don't follow the fake clock. */
 const waitUntil = (condition: () => boolean) =>
   act(async () => {
     const end = new Promise<void>((resolve) => {
@@ -173,7 +173,7 @@ test.each([
   },
 );
 
-test('a scan that fails because Bluetooth is off says so, also when devices are known', async () => {
+test('a coach is told when a scan fails because Bluetooth is off, even if devices are known', async () => {
   await scan();
   expect(screen.queryByText(/No device could be read/)).toBeNull();
   orbaniApi.isBluetoothOn = false;
@@ -182,14 +182,14 @@ test('a scan that fails because Bluetooth is off says so, also when devices are 
   expect(live()).toMatchObject({ isScanningDevices: false, devicesCount: 2 });
 });
 
-test('without the permission nothing is scanned', async () => {
+test('the app does not scan for devices without the Bluetooth permission', async () => {
   permissions.bluetooth = false;
   await scan();
   answerDialog('Ok');
   expect(live()).toMatchObject({ isScanningDevices: false, devicesCount: 0 });
 });
 
-test('a scan that is still running at the sign-out leaves nothing behind', async () => {
+test('a scan that is still running at the sign-out no longer changes the state', async () => {
   press('SCAN FOR DEVICES');
   await advanceTime(20);
   stage.signOut();

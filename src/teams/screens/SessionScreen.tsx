@@ -12,7 +12,7 @@ const bringSimulatedSquad = () => {
   return () => podSimulator?.setSquadInRange(false);
 };
 
-/** The first of the live coach's tabs. */
+/** The first tab of live coaching. */
 export const SessionScreen = () => {
   const hasStarted = useAppSelector(selectHasLiveSessionStarted);
   useOnMount(bringSimulatedSquad);

@@ -57,7 +57,7 @@ const membersOf = ({ squads, inactivePlayers }: Team) => {
   };
 };
 
-/** The only squad of a team needs no name. */
+/** The names of a player's squads. Undefined when the team has only one squad, as its name is never shown. */
 const squadNamesOf = (team: Team, { playerID }: SquadPlayer) =>
   teamHasOneSquad(team)
     ? undefined
@@ -137,7 +137,7 @@ const PlayerSelection = ({ team, squadId, allowBack }: PlayerSelectionProps) => 
   );
 };
 
-/** Brings players of the team into the shown squad, and new ones into the team. */
+/** Lets the user add players of the team to the shown squad, and invite new players. */
 export const SquadPlayerSelectionScreen = ({ allowBack = false }: SquadPlayerSelectionScreenProps) => {
   const shownSquadId = useAppSelector(({ teams }) => teams.selectedSquadId);
   // Keeps the squad for which the screen was opened. Teams that are loaded later may select another squad.

@@ -141,7 +141,7 @@ const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
   );
 };
 
-/** Who did how much on a squad's day, one metric at a time. */
+/** Compares the players' figures for a squad's day, one metric at a time. */
 export const SquadSessionDetailsMetricsScreen = (day: SquadDayProps) => {
   const { squadId, dayStartTimestamp, coachSessionFilterId, sessionDetail, extraDetail } = day;
   const [metric, setMetric] = useState<MetricKey>('distance');

@@ -112,7 +112,7 @@ const InvitationPrompt = ({ inviteToken, invitation, isSaving, save }: Invitatio
 const Invitation = ({ invitation, ...promptProps }: InvitationPromptProps) => {
   const { isDemo, userType } = useAppSelector(({ userData }) => userData);
   const teams = useAppSelector((state) => state.teams.teams);
-  // As it was when the invitation was opened: joining changes it.
+  // Keeps whether the user was a member when the invitation was opened, because joining changes that.
   const [isMember] = useState(() => isPlayerInTeam(invitation.runvikTeamId, teams));
 
   if (isDemo) {
@@ -205,7 +205,7 @@ const LoadedInvitation = ({ inviteToken }: TokenProps) => {
   );
 };
 
-/** False for a link that was cut off. An empty token, or one of dots only, would lead to another address. */
+/** False for a link that was cut off. An empty token, or one of dots only, would change the request's path. */
 const isValidToken = (inviteToken: string | undefined) => /[^.]/.test(inviteToken ?? '');
 
 /** Lets the user join the team that invited them, or says why they can't. */

@@ -20,7 +20,7 @@ const createTeam = () => {
   router.open('createTeamScreen');
 };
 
-/** Chooses which of their teams the user sees. */
+/** Lets the user choose which of their teams to show. */
 export const TeamSelectScreen = () => {
   const dispatch = useAppDispatch();
   const { teams, isWhole } = useAppSelector((state) => state.teams);
@@ -29,7 +29,7 @@ export const TeamSelectScreen = () => {
   const playerId = useAppSelector(({ userData }) => userData.playerId);
 
   const select = (team: Team) => {
-    // A tap on the shown team must not change the squad, which its players can't choose.
+    // A tap on the team that is already shown must not select another squad.
     if (team !== active) {
       Analytics.trackEvent('TeamSelectScreen', 'Selected team changed');
       dispatch(updateActiveSquad(team.runvikTeamId, squadSeenBy(playerId, team)?.squadId ?? WHOLE_TEAM));

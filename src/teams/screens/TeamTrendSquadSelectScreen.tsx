@@ -7,7 +7,7 @@ import { TeamPage } from '@/teams/components/TeamPage';
 import { SquadSelectList } from '@/teams/SquadSelectList';
 import type { TeamTrendSquadSelectProps } from '@/teams/trends/teamTrendScene';
 
-/** Chooses the squad whose trend the home screen shows. */
+/** Lets the user choose the squad whose trend the home screen shows. */
 export const TeamTrendSquadSelectScreen = (selection: TeamTrendSquadSelectProps) => (
   <TeamPage scene="teamTrendSquadSelectScreen" title={translate('common.Select Squad')}>
     <BodyText style={styles.prompt} numberOfLines={2}>

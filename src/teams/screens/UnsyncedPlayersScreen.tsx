@@ -23,7 +23,7 @@ interface UnsyncedPlayersScreenProps {
   unsyncedPlayerDetails: readonly UnsyncedPlayer[];
 }
 
-/** Lets a coach remind those who have not synced. */
+/** Lets a coach remind the players who have not synced. */
 export const UnsyncedPlayersScreen = ({ squadId, unsyncedPlayerDetails }: UnsyncedPlayersScreenProps) => {
   const squad = useAppSelector(({ teams }) =>
     getTeamBySquadId(teams.teams, squadId)?.squads.find((candidate) => candidate.squadId === squadId),

@@ -87,7 +87,7 @@ test('a team that could not be created keeps its name for another try, and two t
 
   press('CONTINUE');
   press('CONTINUE');
-  // Also when the coach leaves and comes back before the server has answered.
+  // There is still only one team when the coach leaves and comes back before the server has answered.
   screen.unmount();
   show(<CreateTeamScreen />, store);
   press('CONTINUE');
@@ -287,7 +287,7 @@ test('an invite that was removed on another phone leaves the list when it could 
   answerDialog('OK');
 });
 
-test('who may own a team is asked whose schedule to plan', async () => {
+test('a user who may own a team is asked whose schedule to plan', async () => {
   const open = jest.spyOn(router, 'open').mockImplementation();
   const store = storeOfTester();
   store.dispatch(openScheduler());
@@ -310,7 +310,7 @@ test('an invitation that could not be loaded is not called expired, and the user
   show(<TeamInvitationResponseScreen inviteToken={inviteToken} />);
   await waitFor(() => screen.getByText('Try again'));
   press('Try again');
-  await waitFor(() => expect(server.askedFor(TEAM_INVITE_INFO({ inviteToken }))).toHaveLength(2));
+  await waitFor(() => expect(server.requestsTo(TEAM_INVITE_INFO({ inviteToken }))).toHaveLength(2));
   await waitFor(() => screen.getByText('Try again'));
   expect(screen.queryByText(/expired/)).toBeNull();
   press('Try again');
@@ -326,7 +326,7 @@ test('an invitation that could not be loaded is not called expired, and the user
   await waitFor(() =>
     expect(replace).toHaveBeenCalledWith('joinTeamSuccessScreen', { isPendingToJoin: false }),
   );
-  // They are a member now, but were none when they opened the invitation.
+  // The user is a member now, but was not when they opened the invitation.
   expect(screen.queryByText(/already a member/)).toBeNull();
 });
 
@@ -352,13 +352,13 @@ test('an invitation stays open until the server has saved that it was declined',
   await waitFor(() => expect(replace).toHaveBeenCalledWith('profileScreen'));
   expect(teamsOf(server.state).findInvitation(inviteToken)).toBeUndefined();
 
-  // As if the coach had withdrawn it.
+  // The invitation is gone from the server, as if the coach had withdrawn it.
   press('JOIN TEAM');
   await screen.findByText(/expired/);
   expect(shownDialog()?.message).toMatch(/couldn't join the team/);
 });
 
-test('an invitation that the server answers with nothing has expired', async () => {
+test('an invitation counts as expired when the server sends an empty answer', async () => {
   const inviteToken = openLink();
   server.answerNext(TEAM_INVITE_INFO({ inviteToken }), 'nothing');
   show(<TeamInvitationResponseScreen inviteToken={inviteToken} />);

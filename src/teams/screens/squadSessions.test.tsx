@@ -39,7 +39,7 @@ afterEach(async () => {
   await server.close();
 });
 
-/** The latest day on which somebody of the first squad had not synced. */
+/** The latest day on which a player of the first squad had not synced. */
 const findDay = () => {
   const days = squadDaysOf(server.state);
   const [squad] = days.squadsOf(coach);
@@ -135,7 +135,7 @@ test('a coach can save a part of the day as a match, if a session began in those
   enter('filterStartTime', '05:00');
   enter('filterEndTime', '05:00');
   await press('CREATE SESSION');
-  expect(server.askedFor(VALIDATE_SQUAD_SESSION_FILTER)).toHaveLength(0);
+  expect(server.requestsTo(VALIDATE_SQUAD_SESSION_FILTER)).toHaveLength(0);
   screen.getByText('END TIME MUST BE AFTER START TIME');
 
   fireEvent.changeText(screen.getByPlaceholderText('Opposition'), '0');
@@ -144,7 +144,7 @@ test('a coach can save a part of the day as a match, if a session began in those
   await waitFor(() => expect(shownDialog()?.message).toMatch(/No sessions began/));
   answerDialog('OK');
 
-  // Without an answer nobody knows whether a session began.
+  // If the server does not answer, the app can't know whether a session began.
   enter('filterEndTime', '23:00');
   for (const status of [500, 403]) {
     server.answerNext(VALIDATE_SQUAD_SESSION_FILTER, status);
@@ -152,11 +152,11 @@ test('a coach can save a part of the day as a match, if a session began in those
     await waitFor(() => expect(shownDialog()?.message).toMatch(/Failed to create/));
     answerDialog('OK');
   }
-  expect(server.askedFor(CREATE_SQUAD_SESSION_FILTER(squadDay))).toHaveLength(0);
+  expect(server.requestsTo(CREATE_SQUAD_SESSION_FILTER(squadDay))).toHaveLength(0);
 
   // The server saves the session, but its answer is lost.
   server.answerNext(CREATE_SQUAD_SESSION_FILTER(squadDay), 'lost');
-  const askedForLatest = () => server.askedFor(SESSION_LATEST({ playerId: coach.playerId })).length;
+  const askedForLatest = () => server.requestsTo(SESSION_LATEST({ playerId: coach.playerId })).length;
   const askedBefore = askedForLatest();
   await press('CREATE SESSION');
   await waitFor(() => expect(router.currentScene()).toBe('sessionCards'));

@@ -23,7 +23,7 @@ const headerOf = (day: LatestSquadDay) => {
   return { title, detail: scoreOf(day) || String(minsPlayed) };
 };
 
-/** A squad's latest day in short; a tap opens it. */
+/** A summary of a squad's latest day. A tap opens the whole day. */
 export const HomeSquadSessionCard = ({ squadCard }: { squadCard: LatestSquadDay }) => {
   const { squadId, sessionId, isFilter, dayStartTime, playerCount, badgeUrl, teamName, squadName } =
     squadCard;

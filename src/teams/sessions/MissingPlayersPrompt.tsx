@@ -5,7 +5,7 @@ import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
 
-/** Leads a coach to those who have not synced. */
+/** Offers a coach the list of players who have not synced. */
 export const MissingPlayersPrompt = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.prompt}>
     <BodyText style={styles.heading} isHeading>

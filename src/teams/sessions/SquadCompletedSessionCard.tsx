@@ -31,7 +31,7 @@ const Figures = ({ card }: { card: SquadDayCard }) => (
   </View>
 );
 
-/** How a squad did on a day. Its coach can say which part of the day was the session. */
+/** A squad's figures for a day. The coach can set which part of the day was the session. */
 export const SquadCompletedSessionCard = ({ session }: { session: SquadDayCard }) => {
   const dispatch = useAppDispatch();
   const isCoach = useAppSelector(
@@ -48,7 +48,7 @@ export const SquadCompletedSessionCard = ({ session }: { session: SquadDayCard }
       card.current?.shareComponent('', '', false, name);
     }
   };
-  const offerOptions = () =>
+  const showOptions = () =>
     dispatch(showSquadSessionOptions(session, { isCoach, share: isIOS() ? share : undefined }));
   const openDetails = () =>
     router.open('squadSessionDetails', {
@@ -71,7 +71,7 @@ export const SquadCompletedSessionCard = ({ session }: { session: SquadDayCard }
               <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>{detail}</BodyText>
             )}
             {!isIOS() && <ShareButton onSharePress={share} what={title} />}
-            {(isIOS() || isCoach) && <MoreOptionsButton onPress={offerOptions} what={title} />}
+            {(isIOS() || isCoach) && <MoreOptionsButton onPress={showOptions} what={title} />}
           </View>
         }
         testID="squadCompletedSessionCard"

@@ -9,7 +9,7 @@ interface SquadHeadingProps {
   badgeUrl?: string;
   teamName?: string;
   squadName?: string;
-  /** Below the names. */
+  /** Shown below the names. */
   children?: ReactNode;
 }
 

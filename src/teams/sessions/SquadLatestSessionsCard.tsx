@@ -7,7 +7,7 @@ import { translate } from '@/i18n/translate';
 import { getTeamBySquadId, squadNameOf } from '@/teams/squadsOfTeam';
 import { HomeSquadSessionCard } from './HomeSquadSessionCard';
 
-/** The latest day of each of the user's squads; empty without a team. */
+/** Shows the latest day of each of the user's squads. Draws nothing for users without a team. */
 export const SquadLatestSessionsCard = () => {
   const teams = useAppSelector((state) => state.teams.teams);
   const days = useAppSelector(({ home }) => home.latestSession.squadDayCards);

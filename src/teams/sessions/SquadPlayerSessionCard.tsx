@@ -21,7 +21,7 @@ interface SquadPlayerSessionCardProps {
   session: Pick<SquadDayProps, 'sessionDetail' | 'extraDetail'>;
 }
 
-/** One player's day beside the best and the average; a tap opens their session. */
+/** Compares a player's day with the squad's best and with the average. A tap opens the player's session. */
 export const SquadPlayerSessionCard = ({ row, metric, session }: SquadPlayerSessionCardProps) => {
   const { player, total, percentage, averagePercentage } = row;
   const [played] = player.sessions;

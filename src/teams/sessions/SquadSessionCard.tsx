@@ -11,7 +11,7 @@ type SquadSession = SquadDayCard | SquadPlannedSession;
 
 const isPlanned = (session: SquadSession): session is SquadPlannedSession => 'plannedSessionId' in session;
 
-/** What a squad has done or will do on a day. */
+/** A squad's planned session, or its figures for a day that is over. */
 export const SquadSessionCard = ({ session }: { session: SquadSession }) => {
   if (isPlanned(session)) {
     return <SquadPlannedSessionCard session={session} />;

@@ -9,7 +9,7 @@ import { type SquadMetricSort, SquadMetricSortOptions } from './squadDayRows';
 
 const { METRIC_VALUE_DESC, PLAYER_NAME_ASC } = SquadMetricSortOptions;
 
-/** Offers the other one of the two orders. */
+/** Offers to switch to the other sort order. */
 export const showSquadSortOptions = (
   order: SquadMetricSort,
   metric: MetricKey,

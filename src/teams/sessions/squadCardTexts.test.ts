@@ -7,7 +7,7 @@ test('a squad’s match without a score shows its minutes, but not those of a wh
   expect(['75’', '1439’'].map(detailOf)).toEqual(['75’', '']);
 });
 
-test('a squad’s day tells the hours of its session, unless that took all of the day', () => {
+test('a squad’s day shows the hours of its session, unless the session took the whole day', () => {
   const lineOf = (start: string, end: string) => {
     const [filterTimestampStart, filterTimestampEnd] = [start, end].map((time) =>
       Date.parse(`2026-12-26T${time}Z`),

@@ -20,7 +20,7 @@ const WHOLE_DAY = '1439’';
 export const minutesOf = ({ duration = '' }: { duration?: string }) =>
   duration === WHOLE_DAY ? '' : duration;
 
-/** The title of a squad's day, and what stands beside it. */
+/** The title of a squad's day, and the score or the minutes beside it. */
 export const squadCardHeader = (card: SquadDayCard) => {
   const { sessionType, title = '' } = card;
   const hours = windowOf(card);
@@ -42,16 +42,12 @@ export const squadCardHeader = (card: SquadDayCard) => {
   }
 };
 
-/** The hours of the session, and how many played. */
+/** The hours of the session, and how many players took part. */
 export const squadCardLine = (card: SquadDayCard) => {
   const { playerCount } = card;
   const hours = windowOf(card);
-  const word = pluralKey(
-    playerCount,
-    'squadCompletedSessionCard.Player',
-    'squadCompletedSessionCard.Players',
-  );
-  const players = `${formatNumber(playerCount)} ${translate(word)}`;
+  const key = pluralKey(playerCount, 'squadCompletedSessionCard.Player', 'squadCompletedSessionCard.Players');
+  const players = `${formatNumber(playerCount)} ${translate(key)}`;
   if (!hours) {
     return players;
   }
@@ -78,7 +74,7 @@ export const squadCardFigures = ({ metrics }: SquadDayCard) => {
   }));
 };
 
-/** A team's only squad goes by the team's name. */
+/** A team's only squad is shown under the team's name. */
 export const plannedSquadName = (
   { squadId, squadName, teamName }: SquadPlannedSession,
   teams: readonly Team[],

@@ -18,7 +18,7 @@ export interface SquadSessionDetailsState {
   playerSessionDetails: PlayerSessionDetail[];
   /** The best player's value for each metric. */
   bestMetricTotals: MetricTotal[];
-  /** Null until the day has arrived. */
+  /** Null until the day is loaded. */
   avgMetrics: MetricTotal[] | null;
 }
 

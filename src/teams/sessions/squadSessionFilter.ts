@@ -50,7 +50,7 @@ const hasHoursOf = (card: SquadDayCard, { timestampStart, timestampEnd }: CoachS
 const knownCards = ({ calendar }: RootState, { dayStartTimestamp }: SquadDay) =>
   calendar.dayCards[timestampToMillis(dayStartTimestamp)]?.squadDayCards ?? [];
 
-/** Asks the server itself, and not the cache on the phone, for the squad's cards of the day. */
+/** Loads the squad's cards of the day from the server, without using the phone's cache. */
 const fetchCards = async (
   api: Api,
   { userData: { playerId } }: RootState,

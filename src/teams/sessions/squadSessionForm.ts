@@ -10,12 +10,12 @@ import { translate } from '@/i18n/translate';
 export const SQUAD_SESSION_SETUP_FORM = 'squadSessionSetupForm';
 
 export interface SquadSessionValues {
-  /** `HEADING_KEY` until one is chosen. */
+  /** `HEADING_KEY` until the coach chooses a type. */
   sessionType: number | string;
   opponentName: string;
   ourGoals: string;
   theirGoals: string;
-  /** "18:30". */
+  /** A time of day, such as "18:30". */
   filterStartTime: string;
   filterEndTime: string;
 }

@@ -1,10 +1,10 @@
-/** A squad's day, or the part of it that the coach's filter takes. */
+/** A squad's day, or the part of it that the coach's filter selects. */
 export interface SquadDayProps {
   squadId: number;
   /** Unix seconds. */
   dayStartTimestamp: number;
   coachSessionFilterId?: number;
-  /** The title, and what stands beside it: a score or minutes. */
+  /** The score or the minutes beside the title. */
   sessionDetail: string;
   extraDetail: string;
 }

@@ -26,7 +26,7 @@ const showNewSquad =
     }
   };
 
-/** Whoever has the new squad's link can join without approval. */
+/** Creates a squad. Anybody who has its link can join without approval. */
 export const createSquad =
   (runvikTeamId: number, squadName: string): AppThunk<Promise<boolean>> =>
   (dispatch, getState) => {

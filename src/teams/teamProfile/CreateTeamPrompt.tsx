@@ -13,7 +13,7 @@ const createTeam = () => {
   router.open('createTeamScreen');
 };
 
-/** For users without a team. */
+/** Invites users without a team to create one. */
 export const CreateTeamPrompt = () => {
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   return (

@@ -7,7 +7,7 @@ import { CreateTeamPrompt } from './CreateTeamPrompt';
 import { ProfileScreenModeSelector } from './ProfileScreenModeSelector';
 import { TeamProfile } from './TeamProfile';
 
-/** The team's side of the profile tab. */
+/** The content of the profile tab while it shows a team. */
 export const MyTeams = ({ load }: { load: Load }) => {
   const team = useAppSelector(selectActiveTeam);
   const squad = useAppSelector(selectActiveSquad);

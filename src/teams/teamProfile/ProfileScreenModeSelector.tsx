@@ -13,7 +13,7 @@ import { selectHasTeamProfile, selectIsTeamShown } from '@/teams/teamsSlice';
 
 export const MODE_SELECTOR_HEIGHT = scaleModerate(52);
 
-/** Switches the profile tab between the user's own profile and their team, for whoever has both sides. */
+/** Switches the profile tab between the user's own profile and the team's, for users who have both. */
 export const ProfileScreenModeSelector = () => {
   const dispatch = useAppDispatch();
   const isTeamShown = useAppSelector(selectIsTeamShown);
@@ -26,7 +26,7 @@ export const ProfileScreenModeSelector = () => {
       dispatch(updateTeamProfileSelected(isTeam));
     };
     return (
-      <Tab isSelected={isSelected} onPress={select} style={styles.side}>
+      <Tab isSelected={isSelected} onPress={select} style={styles.tab}>
         <BodyText style={[styles.name, isSelected && styles.selectedName]}>{name.toUpperCase()}</BodyText>
         <View style={[styles.bar, isSelected && styles.selectedBar]} />
       </Tab>
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaleModerate(24),
     backgroundColor: appColors.GREYS_GREY_1,
   },
-  side: { flex: 1, justifyContent: 'center', alignItems: 'center', gap: scaleModerate(8) },
+  tab: { flex: 1, justifyContent: 'center', alignItems: 'center', gap: scaleModerate(8) },
   name: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, color: appColors.GREYS_GREY_6 },
   selectedName: { color: appColors.PRIMARY_HALVORN_WHITE },
   bar: { alignSelf: 'stretch', height: 2, borderRadius: 2, backgroundColor: appColors.GREYS_GREY_4 },

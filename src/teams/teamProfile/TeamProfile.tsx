@@ -14,7 +14,7 @@ import type { Squad, Team } from '@/teams/Team';
 import { MODE_SELECTOR_HEIGHT, ProfileScreenModeSelector } from './ProfileScreenModeSelector';
 import { TeamSelector } from './TeamSelector';
 
-/** Sent when the search begins, since the list then needs the room. */
+/** The app event that is sent when a search begins, because the list then needs more room. */
 const EXPAND_PLAYERS_LIST = 'EXPAND_PLAYERS_LIST';
 
 const TeamBar = ({ team, squad }: { team: Team; squad: Squad }) => {

@@ -35,7 +35,7 @@ const ownerOptions = (team: Team, shown: Squad | undefined) => {
     : [editTeam];
 };
 
-/** What users can do with a team of theirs. */
+/** Shows what the user can do with one of their teams. */
 export const showTeamOptions = (team: Team, shown: Squad | undefined) => {
   Analytics.trackEvent('ProfileScreen', 'Team More Options Button Pressed');
   Analytics.trackEvent('SquadPlayerCard', 'More Options Pressed');

@@ -12,7 +12,7 @@ const selectMissingSquadId = (state: RootState) =>
 /** The argument is unused, but `useLoad` loads the teams again when it changes. */
 const loadTeams = (_missingSquadId: number | null) => getTeams();
 
-/** Loads the user's teams at each visit of the profile tab. Returns the first load, shown while there are none. */
+/** Loads the user's teams at each visit of the profile tab. Returns the state of the first load. */
 export const useTeamsLoad = (visits: number) => {
   const dispatch = useAppDispatch();
   useEffect(() => {

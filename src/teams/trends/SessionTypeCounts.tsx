@@ -11,12 +11,12 @@ interface SessionTypeCountsProps {
   sessionCount?: number;
   trainingCount?: number;
   gameCount?: number;
-  /** Undefined for all. */
+  /** Undefined for all types. */
   selectedSessionType: number | undefined;
   onSelectedSessionTypeChanged: (sessionType: number | undefined) => void;
 }
 
-/** How often a squad met, as tabs by the kind of session. */
+/** Tabs that show how many sessions of each type a squad had. */
 export const SessionTypeCounts = ({
   sessionCount,
   trainingCount,
@@ -57,7 +57,7 @@ export const SessionTypeCounts = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  // A long word takes the room that a short one leaves.
+  // Lets a long word use the space that a short one leaves free.
   tab: { flexGrow: 1, flexShrink: 1, alignItems: 'center', paddingVertical: scaleModerate(4) },
   label: appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD,
   faded: { opacity: 0.7 },

@@ -8,7 +8,7 @@ import type { TeamTrendSquadSelectProps } from './teamTrendScene';
 
 type SquadSelectorProps = TeamTrendSquadSelectProps & { squadName: string };
 
-/** The shown squad, as the way to another one. */
+/** The name of the shown squad. A tap lets the user choose another one. */
 export const SquadSelector = ({ squadName, ...selection }: SquadSelectorProps) => (
   <Touchable
     style={styles.row}

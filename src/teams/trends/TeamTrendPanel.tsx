@@ -49,7 +49,7 @@ interface MetricLineProps {
   onChoose: (choice: TrendChoice) => void;
 }
 
-/** The average that the marks in the bars stand for; a tap chooses another metric. */
+/** Shows the average that is marked in the bars. A tap lets the user choose another metric. */
 const MetricLine = ({ trend: { average, unit }, choice, onChoose }: MetricLineProps) => {
   const line = `${translate('common.Avg {{0}}', [metricNameOf(choice)])} ${formatWithUnit(average, unit)}`;
   return (
@@ -104,13 +104,13 @@ const TrendsLoad = ({ isDamaged }: { isDamaged: boolean }) => (
   <Loaded load={failIfMissing(useLoad(getTeamTrends), !isDamaged)}>{() => <NoTrend />}</Loaded>
 );
 
-/** How one squad of the user develops, session by session. */
+/** The trend of one of the user's squads, session by session. */
 export const TeamTrendPanel = () => {
   const dispatch = useAppDispatch();
   const { teams, selectedTeamId, selectedSquadId } = useAppSelector((state) => state.teams);
   const playerId = useAppSelector(({ userData }) => userData.playerId);
   const trends = useAppSelector(({ teamTrends }) => teamTrends.trends?.trends);
-  /** Chosen for this card alone. The profile tab keeps its own squad. */
+  /** The squad that was chosen for this card. The profile tab keeps its own choice. */
   const [chosen, setChosen] = useState<SquadEntry>();
   const [choice, setChoice] = useState<TrendChoice>({
     grouping: TrendMetricGrouping.AVERAGE,

@@ -6,7 +6,7 @@ import { TeamTrendPanel } from './TeamTrendPanel';
 
 const selectHasTeam = ({ teams }: RootState) => teams.selectedTeamId !== null;
 
-/** One session is no trend. */
+/** A trend needs at least two sessions. */
 const selectHasTrend = ({ teamTrends }: RootState) => (teamTrends.trends?.sessionCount ?? 0) >= 2;
 
 /** The trend of the user's squads, once there is one. */

@@ -1,22 +1,22 @@
 import * as v from 'valibot';
 import { flag, listOf, maybe, numeric, strictOptional } from '@/core/data/readers';
-import { sameForEachMetric } from '@/core/reference/metrics';
+import { perMetric } from '@/core/reference/metrics';
 
 const TeamFigure = v.object({ value: numeric, unit: maybe(v.string()) });
 
-const TeamFigures = v.object(sameForEachMetric(maybe(TeamFigure)));
+const TeamFigures = v.object(perMetric(maybe(TeamFigure)));
 
 const TeamTrendSession = v.object({
   /** Milliseconds. */
   startTime: numeric,
-  /** 0 training, 1 game. */
+  /** 0 for a training, 1 for a game. */
   sessionType: maybe(numeric),
   isMatchAndTraining: flag,
   avgMetrics: maybe(TeamFigures),
   sumMetrics: maybe(TeamFigures),
 });
 
-/** How the squads of the user's teams develop. */
+/** The trends of the squads in the user's teams. */
 export const TeamTrendsAnswer = v.object({
   sessionCount: numeric,
   /** By squad id. Null when a squad's trend could not be read. */

@@ -10,7 +10,7 @@ const session = (value: number, sessionType = 0, isMatchAndTraining = false) => 
 
 const distance = { grouping: 'avgMetrics', metric: 'distance' } as const;
 
-test('bars and average are measured by the best of the eight sessions that are shown', () => {
+test('the bars and the average are measured against the best of the eight sessions that are shown', () => {
   const trend = teamTrendOf(
     [1, 2, 4].map((value) => session(value)),
     distance,

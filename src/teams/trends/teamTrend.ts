@@ -4,7 +4,7 @@ import { realSquadsOf, squadSeenBy } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
 import type { TeamTrendsAnswer } from './TeamTrendsAnswer';
 
-/** Which of a session's figures are shown: its players' average, or all that they did together. */
+/** Whether a session's figures are averages of its players or sums. */
 export const TrendMetricGrouping = { AVERAGE: 'avgMetrics', SUM: 'sumMetrics' } as const;
 export type TrendMetricGrouping = (typeof TrendMetricGrouping)[keyof typeof TrendMetricGrouping];
 
@@ -29,7 +29,7 @@ interface ShownSquad {
   squadId: number | null;
 }
 
-/** The wanted squad with its team; when it is gone, or the whole team was wanted, the user's own. */
+/** The wanted squad with its team. If it is gone, or the whole team was wanted, the user's own squad instead. */
 export const squadToShow = (playerId: number | null, teams: readonly Team[], wanted: ShownSquad) => {
   const team = teams.find(({ runvikTeamId }) => runvikTeamId === wanted.runvikTeamId) ?? teams[0];
   const squad = team && squadSeenBy(playerId, { ...team, squads: realSquadsOf(team) }, wanted.squadId);
@@ -38,7 +38,7 @@ export const squadToShow = (playerId: number | null, teams: readonly Team[], wan
 
 type TrendSession = NonNullable<NonNullable<TeamTrendsAnswer['trends'][string]>['sessions']>[number];
 
-const MOST_SESSIONS = 8;
+const MAX_SESSIONS = 8;
 
 export interface TeamTrend {
   /** Already rounded to the digits that are shown. */
@@ -48,7 +48,7 @@ export interface TeamTrend {
   sessions: { startTime: number; value: number | undefined; unit: string; percentage: number }[];
 }
 
-/** The latest sessions of a squad beside their average and the best of them; undefined when there is none. */
+/** A squad's latest sessions with their average, measured against the best one. Undefined without sessions. */
 export const teamTrendOf = (
   sessions: readonly TrendSession[],
   { grouping, metric }: TrendChoice,
@@ -59,7 +59,7 @@ export const teamTrendOf = (
       (session) =>
         sessionType === undefined || session.isMatchAndTraining || session.sessionType === sessionType,
     )
-    .slice(0, MOST_SESSIONS)
+    .slice(0, MAX_SESSIONS)
     .map(({ startTime, ...session }) => {
       const { value, unit = '' } = session[grouping]?.[metric] ?? {};
       return { startTime, value, unit };

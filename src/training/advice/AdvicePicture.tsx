@@ -7,11 +7,11 @@ import { CachedImageBackground } from '@/common/pictures/CachedImageBackground';
 import appColors from '@/common/styles/appColors';
 
 interface AdvicePictureProps {
-  /** An address, or the name of a picture that the app carries. */
+  /** A web address, or the name of one of the app's own pictures. */
   imageUrl: string | undefined;
   /** The kind of advice. */
   tag: string | undefined;
-  /** Where the picture begins to darken, as a part of its height. */
+  /** Where the picture begins to darken, as a fraction of its height. */
   shadeStart: number;
   style?: StyleProp<ViewStyle>;
   /** The texts along the lower edge. */

@@ -9,7 +9,7 @@ import appTypography from '@/common/styles/appTypography';
 import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
 
-/** How the server judges a session's load and intensity. */
+/** The server's ratings of a session's load and intensity. */
 export interface Analysis {
   sessionType?: number;
   volume: LoadRating;
@@ -26,12 +26,12 @@ const levelText = (performance = '', sessionType?: number) => {
   return translate(level?.[sessionType === SessionTypes.game ? 'match' : 'training'] ?? 'analysisView.Low');
 };
 
-interface VerdictProps {
+interface RatingProps {
   heading: string;
   message: string | undefined;
 }
 
-const Verdict = ({ heading, message }: VerdictProps) => (
+const Rating = ({ heading, message }: RatingProps) => (
   <>
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1} isHeading>
       {heading}
@@ -40,15 +40,15 @@ const Verdict = ({ heading, message }: VerdictProps) => (
   </>
 );
 
-/** Rates a session's load and intensity, with a message on each. */
+/** Shows how a session's load and intensity were rated, with a message on each. */
 export const AnalysisView = ({ session: { sessionType, volume, intensity } }: { session: Analysis }) => (
   <CardContainer title={translate('analysisView.Load & Intensity')} shareable testID="analysisView">
-    <Verdict
+    <Rating
       heading={`${levelText(volume.performance, sessionType)} ${translate('common.Load')}`}
       message={volume.trevaniMessage}
     />
     <View style={styles.divider} />
-    <Verdict
+    <Rating
       heading={`${levelText(intensity.performance, sessionType)} ${translate('common.Intensity')}`}
       message={intensity.trevaniMessage}
     />

@@ -19,7 +19,7 @@ const TipOfDay = () => {
   return tip?.cardType === 1 && <RecoveryCard tip={tip} sessionId={card?.sessionId} />;
 };
 
-test('a second tap on the same thumb sends a rating again only if it did not arrive; the day keeps one that did', async () => {
+test('the same thumb sends a rating again only if it was not saved, and the day keeps a saved one', async () => {
   const ratings: unknown[] = [];
   let isFailing = true;
   const { server, state } = await startTestServer((prepared) => {

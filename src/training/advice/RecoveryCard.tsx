@@ -12,11 +12,11 @@ import { useAdviceRating } from './useAdviceRating';
 
 interface RecoveryCardProps {
   tip: RecoveryTip;
-  /** The session that the tip is for; a sample has none. */
+  /** The session that the tip is for. Undefined for a sample tip. */
   sessionId?: number;
 }
 
-/** A tip for after a session, which the player can rate. */
+/** A tip for the recovery after a session. The player can rate it. */
 export const RecoveryCard = ({ tip, sessionId }: RecoveryCardProps) => {
   const { isHelpful, rate } = useAdviceRating(sessionId, tip);
   return (

@@ -8,9 +8,9 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { rateAdvice } from './rateAdvice';
 
 interface Opinion {
-  /** Undefined: none yet. */
+  /** Undefined while the player has not rated the tip. */
   isHelpful: boolean | undefined;
-  /** Whether a rating was sent since the card was opened: the next one then replaces it. */
+  /** True when a rating was sent since the card was opened, so that the next rating replaces it. */
   isSent: boolean;
 }
 
@@ -26,7 +26,10 @@ const track = (isHelpful: boolean, title = '') =>
     ),
   );
 
-/** The player's rating of a tip. It shows at once, and the same thumb sends it again after a failure. */
+/**
+ * Keeps the player's rating of a tip. It is shown at once; if sending it fails, another tap on the thumb sends it
+ * again.
+ */
 export const useAdviceRating = (sessionId: number | undefined, { title, playerRating = 0 }: RecoveryTip) => {
   const dispatch = useAppDispatch();
   const [opinion, setOpinion] = useState<Opinion>({

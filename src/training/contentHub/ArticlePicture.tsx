@@ -8,7 +8,7 @@ import { useAppEvent } from '@/core/events/useAppEvent';
 interface ArticlePictureProps {
   url: string | undefined;
   style?: StyleProp<ImageStyle>;
-  /** Called when there is something to see. */
+  /** Called when the picture has loaded. */
   onShown?: () => void;
 }
 

@@ -8,7 +8,7 @@ interface ArticleTagProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What an article is about, in a word. */
+/** A short label that says what an article is about. */
 export const ArticleTag = ({ text, style }: ArticleTagProps) =>
   text && <TagInfo text={text} style={[styles.tag, style]} textStyle={styles.text} />;
 

@@ -14,7 +14,7 @@ interface CardCarouselProps {
   renderCard: (article: ContentHubArticleRecord) => ReactNode;
 }
 
-/** Cards beside each other, with a glimpse of the next one. */
+/** A row of cards to swipe through. The edge of the next card is visible. */
 export const CardCarousel = ({ articles, renderCard }: CardCarouselProps) => {
   const { width } = useScreenSize();
   return (

@@ -31,7 +31,7 @@ const sysOf = <const Type extends ContentType>(types: readonly Type[]) =>
 
 const ConfigEntry = v.object({
   sys: sysOf([config]),
-  /** Each with a number and a hyphen before its name: "1-Drills". */
+  /** Each category's name follows a number and a hyphen, as in "1-Drills". */
   fields: v.object({ categories: maybe(listOf(v.string())) }),
 });
 export type ConfigEntry = v.InferOutput<typeof ConfigEntry>;
@@ -41,7 +41,7 @@ const ArticleEntry = v.object({
   fields: v.object({
     title: v.pipe(v.string(), v.nonEmpty()),
     category: v.pipe(v.string(), v.nonEmpty()),
-    /** Stands on the picture. */
+    /** Shown on the article's picture. */
     headingTagText: text,
     description: text,
     /** Markdown. */

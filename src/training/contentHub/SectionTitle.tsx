@@ -8,7 +8,7 @@ interface SectionTitleProps {
   title: string;
   subTitle: string;
   style?: StyleProp<ViewStyle>;
-  /** For both lines: black unless given. */
+  /** The style of both lines. They are black by default. */
   textStyle?: StyleProp<TextStyle>;
 }
 

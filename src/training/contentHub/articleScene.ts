@@ -1,4 +1,4 @@
-/** How an article is opened: by its own id, or by the one that a link carries. */
+/** Identifies the article to open, by its own id or by the id in a link. */
 export interface ArticleProps {
   id?: string;
   encodedUrlId?: string;

@@ -33,7 +33,7 @@ export const getContentHubContent = (): AppThunk<Promise<boolean>> => async (dis
 
 const Feedback = v.object({ liked: v.boolean() });
 
-/** Resolves to whether the user found an article helpful; null when they never said, or it can't be known. */
+/** Resolves to the user's rating of an article. Null if there is none, or if it could not be loaded. */
 export const getArticleFeedback =
   (articleId: string): AppThunk<Promise<boolean | null>> =>
   async (_dispatch, _getState, { api }) => {
@@ -46,6 +46,6 @@ export const getArticleFeedback =
     }
   };
 
-/** Resolves to true when the server has the user's opinion. */
+/** Saves the user's rating of an article. Resolves to true when the server has it. */
 export const setArticleFeedback = (articleId: string, liked: boolean, title: string) =>
   sendChange((api) => api.put(CONTENTHUB_ARTICLE_FEEDBACK({ articleId }), { liked, title }));

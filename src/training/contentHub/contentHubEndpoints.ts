@@ -11,5 +11,5 @@ export const CONTENTFUL_GET_ALL_CONTENT =
       '&sys.contentType.sys.id[in]=config,drillArticle,blogArticle'
     : undefined;
 
-/** On the app server. */
+/** Ratings of articles are stored on the app server, not in the content service. */
 export const CONTENTHUB_ARTICLE_FEEDBACK = endpoint('contenthub/:articleId/feedback');

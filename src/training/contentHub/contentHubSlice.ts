@@ -2,7 +2,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { ContentAnswer } from './ContentAnswer';
 import { type Content, readContent } from './readContent';
 
-/** `draw`, from 0 to below 1, chooses the home screen's article. */
+/** `draw` is a random number from 0 to below 1 that chooses the home screen's article. */
 export const CONTENTHUB_DATA_RECEIVED = createAction<{ answer: ContentAnswer; draw: number }>(
   'CONTENTHUB_DATA_RECEIVED',
 );

@@ -76,7 +76,7 @@ it('picks the articles for the home screen, the featured posts and the benchmark
   expect(titles(read(items, { draw: 0.4 }).homeScreenContent)).toEqual(['y']);
 });
 
-it('adds what an article links to, and does without what is missing', () => {
+it('adds the author and the drill steps to which an article links, and leaves out missing ones', () => {
   const Entry = [
     { sys: { id: 'elin' }, fields: { authorName: 'Elin', authorImageURL: 'https://x.example/elin.jpg' } },
     { sys: { id: 'step' }, fields: { title: 'Run', imageURL: 'https://x.example/run.jpg' } },
@@ -103,6 +103,6 @@ it('adds what an article links to, and does without what is missing', () => {
   ]);
 });
 
-it('has one empty tab without articles', () => {
+it('has a single, empty tab if there are no articles', () => {
   expect(read([])).toMatchObject({ content: { all: [] }, tabsList: ['all'], homeScreenContent: [] });
 });

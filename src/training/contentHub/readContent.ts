@@ -25,11 +25,11 @@ export interface ContentHubArticleRecord extends ArticleFields {
   contentType: ArticleEntry['sys']['contentType']['sys']['id'];
   /** An ISO date. */
   createdDate: string;
-  /** Names the article in links. */
+  /** Identifies the article in links. */
   encodedUrlId: string;
   headerImage?: string;
   author?: ArticleAuthor;
-  /** Null for all but drills with activities. */
+  /** Null for an article that is not a drill with activities. */
   drillActivities: DrillActivity[] | null;
 }
 
@@ -37,9 +37,9 @@ export interface Content {
   /** The articles of each category and of "all", newest first. The keys are in lower case. */
   content: Record<string, ContentHubArticleRecord[]>;
   featuredContent: ContentHubArticleRecord[];
-  /** At most one. */
+  /** Contains at most one article. */
   homeScreenContent: ContentHubArticleRecord[];
-  /** How to take the benchmark test. */
+  /** Contains the article that explains how to take the benchmark test. */
   benchmarkContent: ContentHubArticleRecord[];
   /** Keys of `content` in the order of the tabs. */
   tabsList: string[];
@@ -51,7 +51,7 @@ const BENCHMARK_TITLE = 'Benchmark Test';
 const isConfig = (entry: ContentAnswer['items'][number]): entry is ConfigEntry =>
   entry.sys.contentType.sys.id === contentHubArticleTypes.config;
 
-const secondOf = ({ sys }: ContentAnswer['items'][number]) =>
+const createdAtSeconds = ({ sys }: ContentAnswer['items'][number]) =>
   Math.floor((Date.parse(sys.createdAt) || 0) / 1000);
 
 const articleFrom = (
@@ -86,9 +86,9 @@ const articleFrom = (
 const categoryNames = ({ fields }: ConfigEntry) =>
   [...(fields.categories ?? [])].sort().map((category) => category.split('-')[1] || category);
 
-/** `draw`, from 0 to below 1, chooses the home screen's article. */
+/** `draw` is a random number from 0 to below 1 that chooses the home screen's article. */
 export const readContent = ({ items, includes }: ContentAnswer, draw: number): Content => {
-  const newestFirst = [...items].sort((a, b) => secondOf(b) - secondOf(a));
+  const newestFirst = [...items].sort((a, b) => createdAtSeconds(b) - createdAtSeconds(a));
   const config = newestFirst.find(isConfig);
   const linked = new Map<string, LinkedEntry['fields']>();
   for (const { sys, fields } of includes?.Entry ?? []) {

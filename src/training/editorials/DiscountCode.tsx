@@ -16,7 +16,7 @@ const copy = (code: string) => {
     .catch(logError);
 };
 
-/** A tap copies the code, for use in the shop. */
+/** A discount code for the shop. A tap copies it. */
 export const DiscountPill = ({ code }: { code: string }) => (
   <Touchable onPress={() => copy(code)} style={styles.pill}>
     <TagInfo ignoreUppercase text={`${translate('editorialCard.Code')}: ${code}`} />

@@ -13,6 +13,6 @@ export const Editorial = v.looseObject({
 });
 export type Editorial = v.InferOutput<typeof Editorial>;
 
-/** Identifies a list by its messages, so that the same ones, loaded again, count as the same list. */
+/** Identifies a list by its messages. The same messages still count as the same list after they are loaded again. */
 export const nameOfList = (editorials: readonly Editorial[]) =>
   JSON.stringify(editorials.map(({ title, imageUrl }) => [title, imageUrl]));

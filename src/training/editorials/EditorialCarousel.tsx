@@ -11,7 +11,7 @@ import { EditorialCard } from './EditorialCard';
 
 interface EditorialCarouselProps {
   editorials: readonly Editorial[];
-  /** Whether the cards are news about products, not coaching messages. */
+  /** True for news about products, false for coaching messages. */
   productEditorials?: boolean;
   isLoading: boolean;
   onLastPageSwiped: () => void;
@@ -60,7 +60,7 @@ export const EditorialCarousel = ({
     <View style={style}>{renderPage({ item: first, index: 0 })}</View>
   ) : (
     <CarouselPager
-      // A list of other messages starts at its first page.
+      // The key makes a list of new messages start at its first page.
       key={nameOfList(editorials)}
       data={editorials}
       renderItem={renderPage}

@@ -40,7 +40,7 @@ const SetupButton = ({ onPress }: { onPress: () => void }) => (
   </Touchable>
 );
 
-/** The coach's line of the day, and how far it is to the next match. */
+/** Shows the coach's line of the day, and how many days are left until the next match. */
 export const SessionPromptCardContainer = () => {
   const dispatch = useAppDispatch();
   const today = useToday();
@@ -55,7 +55,7 @@ export const SessionPromptCardContainer = () => {
   const daysToMatch = calcDaysUntilMatch(today, matchDays, true) ?? null;
   const isTrainingDay = calcDaysUntilMatch(today, trainingDays, true) === 0;
   const line = countdown(isTrainingDay, daysToMatch);
-  // Planned days may also be known from the calendar's answers, which the phone has offline.
+  // Offline, the planned days may still be known from the calendar's stored answers.
   const isKnown = arePlansLoaded || line !== undefined;
 
   const setUpSchedule = () => {
@@ -85,7 +85,7 @@ export const SessionPromptCardContainer = () => {
       <BodyText style={styles.message}>
         {getTodayTrevaniMessage(
           playerName ?? '',
-          // Once its session is set up, the server stops sending a planned training: a sync today counts too.
+          // The server stops sending a planned training once its session is set up, so a sync today also counts.
           isTrainingDay || syncedToday,
           isKnown ? daysToMatch : UNKNOWN,
           syncedToday,

@@ -22,12 +22,12 @@ it.each<[string, Parameters<typeof getTodayTrevaniMessage>, string]>([
   ['a match is days away', ['Mara', false, 3, false], 'Mara, you’re back!'],
   ['all matches were played', ['Mara', false, Number.NaN, false], 'Mara, you’re back!'],
   ['the player has no name', ['', false, 3, false], 'You’re back!'],
-  ['the name contains signs with a meaning for `replace`', ['$&', false, 3, false], '$&, you’re back!'],
+  ['the name contains characters with a meaning for `replace`', ['$&', false, 3, false], '$&, you’re back!'],
 ])('finds a line when %s', (_when, [name, isTrainingDay, daysToMatch, syncedToday], expected) => {
   expect(getTodayTrevaniMessage(name, isTrainingDay, daysToMatch, syncedToday, DAY)).toBe(expected);
 });
 
-it('has another line each day, and starts again after the last one', () => {
+it('shows another line each day, and starts again after the last one', () => {
   const lines = [0, 1, 2, 3].map((days) =>
     getTodayTrevaniMessage('Mara', false, 3, false, DAY + days * MILLIS_IN_DAY + 1),
   );

@@ -3,7 +3,7 @@ import { translate } from '@/i18n/translate';
 
 type Lines = readonly (() => string)[];
 
-/** Translated when a line is shown, so that it follows the language. */
+/** Each line is a function that translates it when it is shown, so that it follows the app's language. */
 const NO_MATCH_KNOWN: Lines = [
   () => `:name, ${translate("trevaniUtil.when's your next session?")}`,
   () => `:name, ${translate('trevaniUtil.training soon?')}`,
@@ -67,14 +67,14 @@ const linesFor = (isTrainingDay: boolean, daysToMatch: number | null, syncedToda
 
 const withName = (line: string, name: string) => {
   if (name) {
-    // A function, since `replace` would interpret signs such as "$&" in a name that it is given as text.
+    // The name is passed as a function, because `replace` would interpret characters such as "$&" in a string.
     return line.replace(':name', () => name);
   }
   const nameless = line.replace(/:name, |, :name/, '');
   return nameless.charAt(0).toUpperCase() + nameless.slice(1);
 };
 
-/** The coach's line of the day, another one each day. `daysToMatch` is null while no match is known. */
+/** Returns the coach's line of the day, which changes daily. `daysToMatch` is null while no match is known. */
 export const getTodayTrevaniMessage = (
   name: string,
   isTrainingDay: boolean,

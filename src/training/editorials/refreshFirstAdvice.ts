@@ -2,7 +2,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { getTimeZone } from '@/platform/device/timeZone';
 import { getTrevaniEditorials } from './editorials';
 
-/** A new user's coaching messages depend on what they have planned. */
+/** Reloads a new user's coaching messages, which depend on what the user has planned. */
 export const refreshFirstAdvice = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { isFTU, userId } = getState().userData;
   if (isFTU && userId !== null) {

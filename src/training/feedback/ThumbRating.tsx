@@ -6,7 +6,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 
 interface ThumbRatingProps {
-  /** Null or undefined: not rated yet. */
+  /** Null or undefined if the user has not rated yet. */
   isHelpful: boolean | null | undefined;
   texts: { question: string; helpful: string; notHelpful: string };
   onRate: (isHelpful: boolean) => void;

@@ -15,12 +15,12 @@ interface KinetagBlockViewProps {
   contentTopMargin?: number;
   /** Moves the content further down. */
   contentOffset?: Animated.AnimatedInterpolation<number>;
-  /** Where the background has become fully black, as a part of the height. */
+  /** Where the background becomes fully black, as a fraction of the height. */
   gradientEnd?: number;
   onLearnMorePress?: () => void;
 }
 
-/** Covers a sample of what only a pod can measure, with a link to the shop. */
+/** Covers sample data that only a pod can measure, and shows a link to the shop. */
 export const KinetagBlockView = ({
   contentTopMargin = 0,
   contentOffset,

@@ -62,7 +62,7 @@ interface TrevaniBlockViewProps {
 export const TrevaniBlockView = ({ scrollY, fullDayCardHeight }: TrevaniBlockViewProps) => {
   const [height, setHeight] = useState(1);
   const samples = useRef<View>(null);
-  // Keeps the keyboard focus off the samples, as the lock does with touches.
+  // The keyboard focus must not reach the samples. The lock above them only stops taps.
   useLayoutEffect(() => setInert(samples.current, true), []);
   const contentOffset = scrollY.interpolate({
     ...lockInterpolation(height, fullDayCardHeight),

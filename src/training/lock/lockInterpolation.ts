@@ -7,12 +7,12 @@ const measuresOf = () => {
   return isIphoneXOrLarger() ? { share: 0.075, margin: 25 } : { share: 0.07, margin: 20 };
 };
 
-/** How far down the block the lock moves, as a part of the block's height. */
+/** How far down the block the lock moves, as a fraction of the block's height. */
 const END = 0.7;
 
 /**
- * How far the lock's content moves down a locked block while the list around it scrolls, so that it stays in
- * view: an input and an output range. `listHeight` reaches from the list's top to the block's end.
+ * How far the lock's content moves down a locked block while the list around it scrolls, so that it stays in view.
+ * Returns an input and an output range. `listHeight` is the distance from the list's top to the block's end.
  */
 export const lockInterpolation = (blockHeight: number, listHeight: number) => {
   const { share, margin } = measuresOf();

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { getAllTrainingPlans } from './allTrainingPlans';
 
 interface PlanCatalogueLoadProps {
-  /** Drawn when the catalogue has loaded and does not contain the plan either. */
+  /** Shown if the plan is still unknown after the catalogue has loaded. */
   children?: ReactNode;
 }
 
@@ -13,7 +13,7 @@ const CatalogueLoad = ({ children }: PlanCatalogueLoadProps) => (
   <Loaded load={useLoad(getAllTrainingPlans)}>{() => children}</Loaded>
 );
 
-/** Replaces what belongs to an unknown plan, and loads the catalogue of plans if that is missing. */
+/** Shown in place of an unknown plan. Loads the catalogue of plans if it is missing. */
 export const PlanCatalogueLoad = ({ children }: PlanCatalogueLoadProps) => {
   const isMissing = useAppSelector(({ trainingPlans }) => trainingPlans.trainingPlans.length === 0);
   return isMissing ? <CatalogueLoad>{children}</CatalogueLoad> : children;

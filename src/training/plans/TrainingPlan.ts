@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { type CalendarWorkout, opaqueId } from '@/calendar/CalendarWorkout';
-import { countUpTo, flag, listOrEmpty, maybe, numeric, requiredFlag } from '@/core/data/readers';
+import { countUpTo, flag, listOrEmpty, maybe, numeric, yesOrNo } from '@/core/data/readers';
 
 export const TRAINING_PLAN_WORKOUT = 'trainingPlanWorkout';
 /** A day on which the player takes the benchmark test. */
@@ -59,7 +59,7 @@ export const TrainingPlan = v.object({
   workoutDuration: maybe(numeric),
   workoutsPerWeek: countUpTo(14),
   mediaUrl: text,
-  /** Those of the first week first. */
+  /** The workouts of the first week come first. */
   workouts: listOrEmpty(TrainingPlanWorkout),
 });
 export type TrainingPlan = v.InferOutput<typeof TrainingPlan>;
@@ -68,7 +68,7 @@ export type TrainingPlan = v.InferOutput<typeof TrainingPlan>;
 export const ActiveTrainingPlan = v.pipe(
   v.object({
     /** Required: a player with a running plan must not be offered another one, which would end it. */
-    isActive: requiredFlag,
+    isActive: yesOrNo,
     isPlanPastEndDate: flag,
     /** Identifies this run of the plan. The plan itself is identified by `vendorTrainingPlanID`. */
     trainingPlanID: opaqueId,

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { load } from '@/core/api/answers/load';
 import { ACTIVE_TRAINING_PLAN } from '@/core/api/endpoints';
 import { TrainingplansApi } from '@/core/api/ServerApiClient';
-import { flag, requiredFlag } from '@/core/data/readers';
+import { flag, yesOrNo } from '@/core/data/readers';
 import { isRecord } from '@/core/isRecord';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { getUtcOffsetSeconds } from '@/core/time/time';
@@ -13,13 +13,13 @@ import {
   TRAINING_PLAN_IS_LOADED,
 } from './trainingPlansSlice';
 
-/** By these values the server marks the record of a plan that has ended. */
+/** The values with which the server marks a plan that has ended. */
 const EndedPlan = v.object({
-  isActive: v.pipe(requiredFlag, v.literal(false)),
+  isActive: v.pipe(yesOrNo, v.literal(false)),
   isPlanPastEndDate: v.pipe(flag, v.literal(false)),
 });
 
-/** Whether the answer says that no plan runs: it is empty, names no plan, or is the record of an ended one. */
+/** True if the answer means that no plan is running: it is empty, names no plan, or describes one that has ended. */
 const hasNoPlan = (answer: unknown) => {
   if (!isRecord(answer)) {
     return !answer;
@@ -35,7 +35,7 @@ export const ActivePlanAnswer = v.pipe(
   v.nullable(ActiveTrainingPlan),
 );
 
-/** Resolves to true when it is known which plan the user follows, if any. */
+/** Loads the plan that the user follows. Resolves to true when it is known whether there is one. */
 export const getActiveTrainingPlan = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const hasArrived = await dispatch(
     load(ACTIVE_TRAINING_PLAN, ActivePlanAnswer, ACTIVE_TRAINING_PLANS_SUCCESS, {

@@ -8,7 +8,7 @@ import { TRAINING_PLANS_FAILED, TRAINING_PLANS_SUCCESS } from './trainingPlansSl
 /** Loads the catalogue of plans. Resolves to true when it is there. */
 export const getAllTrainingPlans = () =>
   load(TRAINING_PLANS, listOf(TrainingPlan), TRAINING_PLANS_SUCCESS, {
-    // Not with `buildApi`, which would not use the stored answer: many players work out without reception.
+    // `buildApi` would not use the stored answer, which many players need because they work out without reception.
     sendRequest: (api) => new TrainingplansApi(api).getTrainingPlans(),
     failureAction: () => TRAINING_PLANS_FAILED(),
   });

@@ -90,7 +90,7 @@ export const updateWorkoutSchedule = (trainingPlanVendorId: string, weekDays: re
   });
 };
 
-/** Resolves to true when the plan has ended; otherwise all stays as it is. */
+/** Ends the running plan. Resolves to true when the server has ended it; if that fails, the plan continues. */
 export const endTrainingPlan = (trainingPlanId: string, completePlan = false) => {
   const endTrainingPlanRequest = { utcOffsetSeconds: getUtcOffsetSeconds(), completePlan };
   return changePlan({
@@ -100,7 +100,7 @@ export const endTrainingPlan = (trainingPlanId: string, completePlan = false) =>
   });
 };
 
-/** Resolves to true when the server knows that the plan was followed to its end. */
+/** Marks a plan as completed. Resolves to true when the server has saved that. */
 export const completeTrainingPlan =
   (trainingPlanId: string): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

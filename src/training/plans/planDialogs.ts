@@ -63,7 +63,7 @@ export const restartCurrentPlanDialogOption =
     ]);
   };
 
-/** What can be done with the running plan. */
+/** Shows what the user can do with the running plan. */
 export const showActiveTrainingPlanMoreOptions =
   (plan: ActiveTrainingPlan): AppThunk =>
   (dispatch) => {

@@ -2,7 +2,7 @@ import { router } from '@/core/router/router';
 import type { ActiveTrainingPlan } from './TrainingPlan';
 
 export interface PlanListProps {
-  /** Returns to where choosing a plan began. */
+  /** Returns to the screen from which the user went to choose a plan. */
   closeSchedulePress: () => void;
 }
 
@@ -20,7 +20,7 @@ export interface PlanOverviewProps {
   vendorTrainingPlanId: string;
   /** The chosen days of a plan that is about to be started. A running plan has its own. */
   selectedWeekDays?: readonly string[];
-  /** The plan is about to be started. */
+  /** True when the plan is about to be started. */
   isOnboarding: boolean;
   trainingPlanId?: string;
   closeSchedulePress?: () => void;
@@ -62,7 +62,7 @@ export const goToTrainingPlanOverviewScreen = (
     isOnboarding: true,
   });
 
-/** Shows a plan that was started. */
+/** Opens the workouts of a plan that is already running. */
 export const goToTrainingPlanOverviewDetailsScreen = (
   vendorTrainingPlanId: string,
   trainingPlanId: string | undefined,

@@ -89,7 +89,7 @@ const answer = async (text: string) => {
   await advanceTime();
 };
 
-/** Where a link to the plans leads, and whether the calendar offers one; then goes home. */
+/** Returns where a link to the plans leads, and whether the calendar offers a plan. Ends on the home screen. */
 const offersElsewhere = async () => {
   act(() => followLink('runvik://trainingplan'));
   await advanceTime();
@@ -103,7 +103,7 @@ const offersElsewhere = async () => {
   return { link, calendar };
 };
 
-it('starts a plan once the server has it, and shows its workouts in the calendar', async () => {
+it('starts a plan when the server has accepted it, and shows its workouts in the calendar', async () => {
   const newcomer = newAccount(7001, {
     email: 'new@runvik.example',
     password: 'football',
@@ -118,7 +118,7 @@ it('starts a plan once the server has it, and shows its workouts in the calendar
   await advanceTime();
 
   const names = getDaysOfWeek().map(({ name }) => name);
-  // The plan needs exactly three days: the button is disabled before, and a fourth day can not be ticked.
+  // The plan needs exactly three days: until then the button is disabled, and a fourth day can't be ticked.
   for (const name of names) {
     expect(screen.getByTestId('scheduleContinueButton')).toBeDisabled();
     fireEvent.press(screen.getByLabelText(name));
@@ -138,7 +138,7 @@ it('starts a plan once the server has it, and shows its workouts in the calendar
   await press('START PLAN');
   // The plan has begun, though the server's answer got lost.
   expect(close).toHaveBeenCalledTimes(1);
-  expect(server.askedFor(schedule)).toHaveLength(2);
+  expect(server.requestsTo(schedule)).toHaveLength(2);
   const { trainingPlans, calendar } = store.getState();
   expect(trainingPlans).toMatchObject({
     isSavingPlan: false,
@@ -176,12 +176,12 @@ it('keeps a plan that the server did not end', async () => {
   expect(screen.queryByText('CHOOSE A PLAN')).toBeNull();
 });
 
-it('does not invite to another plan while it is unknown whether one runs', async () => {
+it('does not offer another plan while it is unknown whether one is running', async () => {
   server.answerNext(RUNNING_PLAN, 500);
   await signIn(player);
   expect(screen.queryByText('CHOOSE A PLAN')).toBeNull();
   expect(await offersElsewhere()).toEqual({ link: 'homeScreen', calendar: false });
-  // Back on the home screen, the app has asked again.
+  // The app asked the server again when it returned to the home screen.
   screen.getByText('Week 2: First to the Ball');
 });
 
@@ -256,10 +256,10 @@ it('continues a workout after "back", and reports its end until the server has a
   for (let left = screen.queryByText('NEXT EXERCISE'); left; left = screen.queryByText('NEXT EXERCISE')) {
     await press('NEXT EXERCISE');
   }
-  // The workout is not lost by a proxy's refusal, by an expired session, or by the sign-out.
+  // The workout is not lost when a proxy refuses it, when the session expires, or when the player signs out.
   server.answerNext(path, 403, 401);
   await press('COMPLETE WORKOUT');
-  expect(server.askedFor(path)).toHaveLength(1);
+  expect(server.requestsTo(path)).toHaveLength(1);
   act(() => {
     router.pop();
   });
@@ -267,7 +267,7 @@ it('continues a workout after "back", and reports its end until the server has a
   await press('COMPLETE WORKOUT');
   fireEvent.press(screen.getByLabelText('Dismiss'));
   await advanceTime();
-  expect(server.askedFor(path)).toHaveLength(1);
+  expect(server.requestsTo(path)).toHaveLength(1);
   expect(router.currentScene()).toBe('sessionCards');
   screen.getByText('TRY WORKOUT AGAIN');
   expect(completed()).toBe(false);
@@ -315,7 +315,7 @@ test.each([
 });
 
 it('congratulates once on a plan that is over', async () => {
-  plansOf(player).endCurrentPlan();
+  plansOf(player).expireCurrentPlan();
   await signIn(player);
   for (let dialog = shownDialog(); dialog; dialog = shownDialog()) {
     await answer(dialog.buttons.at(-1)?.text ?? '');

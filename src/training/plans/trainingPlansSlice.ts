@@ -70,7 +70,7 @@ export const trainingPlansReducer = createReducer(initialState, (builder) => {
     });
 });
 
-/** Whether the user may choose a plan. Not while they follow one, which a new plan would end. */
+/** True if the user may choose a plan. Users who follow a plan may not, because a new one would end it. */
 export const selectCanChoosePlan = ({ trainingPlans, userData }: RootState) =>
   trainingPlans.trainingPlans.length > 0 &&
   trainingPlans.isPlanKnown &&

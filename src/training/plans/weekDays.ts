@@ -22,15 +22,15 @@ export const getIsoWeekDayNumber = (name: string) => {
   return index < 0 ? null : index + 1;
 };
 
-/** Monday first. The running plan keeps its days in another order, which pairs them with its workouts. */
+/** Sorts days from Monday on. The running plan has them in another order, which pairs them with workouts. */
 export const inWeekOrder = (names: readonly string[]) =>
   [...names].sort((a, b) => (getIsoWeekDayNumber(a) ?? 0) - (getIsoWeekDayNumber(b) ?? 0));
 
-/** Monday first. */
+/** The days of the week, starting with Monday. */
 export const getDaysOfWeek = () =>
   DAYS.map((name) => ({ name, getDisplayName: () => translate(dayKey(name)) }));
 
-/** In the app's language. */
+/** A day's name in the app's language. */
 export const shownWeekDay = (name: string) =>
   getDaysOfWeek()
     .find((day) => day.name === name)

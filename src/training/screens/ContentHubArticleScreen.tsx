@@ -32,8 +32,8 @@ const EXIT_EVENT = 'ContentHub Article Exited';
 const openHome = () => router.open('home');
 
 /**
- * An article that the home screen opens lies in the academy's tab. Whoever leaves it, even by a swipe, returns to
- * the home screen, unless a link has just opened the academy.
+ * An article that was opened from the home screen is shown in the academy's tab. Leaving it, even by a swipe,
+ * returns to the home screen, unless a link has just opened the academy.
  */
 const useArticleFocusEffect = (isFromHome: boolean) => {
   const store = useStore<RootState>();
@@ -61,7 +61,7 @@ const useVisitTracking = (article: ContentHubArticleRecord | undefined) => {
   });
 };
 
-/** Loads the articles again, since a link may open one that is newer than the last load. It may also have gone. */
+/** Loads the articles again, because a link may open a new one. The article may also have been deleted. */
 const MissingArticle = () => (
   <Loaded load={useLoad(getContentHubContent)}>
     {() => (
@@ -78,7 +78,7 @@ export const ContentHubArticleScreen = ({
 }: ArticleProps) => {
   const content = useAppSelector(({ contentHub }) => contentHub.content);
   const found = findArticle(content, wanted);
-  // Two scenes use this screen. `TrackedScreen` reports only visits to the calendar's.
+  // Two scenes use this screen, but `TrackedScreen` reports only the visits to the calendar's scene.
   const { name: scene } = useRoute();
   useArticleFocusEffect(isHomeScreen);
   useVisitTracking(found?.article);

@@ -29,7 +29,7 @@ const goBack = () => {
   router.pop();
 };
 
-/** All workouts of a plan: before it is started, and while it runs. */
+/** Lists all workouts of a plan, before it is started and while it is running. */
 export const TrainingPlanOverviewScreen = ({
   vendorTrainingPlanId,
   selectedWeekDays = [],

@@ -36,7 +36,7 @@ const goBack = () => {
   router.pop();
 };
 
-/** After a restart from the plan's details, shows the new run there: they would still show the ended one. */
+/** After a restart, opens the plan's details again, because the open ones still show the run that has ended. */
 const showRestarted =
   (vendorTrainingPlanId: string): AppThunk =>
   (_dispatch, getState) => {
@@ -56,7 +56,7 @@ export const TrainingPlanScheduleScreen = ({
 }: PlanScheduleProps) => {
   const dispatch = useAppDispatch();
   const isSavingPlan = useAppSelector(({ trainingPlans }) => trainingPlans.isSavingPlan);
-  /** In the order in which they were ticked. */
+  /** The chosen days, in the order in which they were ticked. */
   const [days, setDays] = useState<readonly string[]>([]);
   useUnsavedChanges(() => days.length > 0);
   useOnMount(() => trackComponentMountEffect(NAME));

@@ -10,7 +10,7 @@ export const TrainingPlanVideoScreen = ({ workoutInfo, hasWarmup, exerciseFromRe
   return current ? (
     <SafeAreaScreen testID="trainingPlanVideoScreen">
       <ExerciseView
-        // The open screen is given the next exercise or phase in its props: a new key starts it afresh.
+        // The next exercise or phase arrives as new props of the open screen. The new key resets the screen's state.
         key={`${hasWarmup} ${next.length}`}
         workoutInfo={workoutInfo}
         hasWarmup={hasWarmup}

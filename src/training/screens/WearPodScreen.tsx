@@ -16,7 +16,7 @@ import { videoItemsOf } from '@/training/plans/workout/videoItems';
 import { goToWorkoutVideoScreen, type WorkoutPhaseProps } from '@/training/plans/workout/workoutScenes';
 import { selectProgress } from '@/training/plans/workout/workoutSlice';
 
-/** Reminds the player to wear the pod. A workout that was interrupted goes on from here. */
+/** Reminds the player to wear the pod. An interrupted workout continues from here. */
 export const WearPodScreen = ({ workoutInfo }: Pick<WorkoutPhaseProps, 'workoutInfo'>) => {
   const { workoutDetails, trainingPlanWorkoutID } = workoutInfo;
   const progress = useAppSelector(selectProgress(trainingPlanWorkoutID));

@@ -18,7 +18,7 @@ const waves = [0, 1, 2];
 
 type WaveProps = { progress: Animated.Value; index: number };
 
-/** Ends where the next wave begins, so that the loop is seamless. */
+/** Each wave ends where the next one begins, so that the loop is seamless. */
 const Wave = ({ progress, index }: WaveProps) => {
   const from = (start: number, step: number) =>
     progress.interpolate({
@@ -29,7 +29,7 @@ const Wave = ({ progress, index }: WaveProps) => {
   return <Animated.View style={[styles.wave, { opacity, transform: [{ scale: from(1, GROWTH) }] }]} />;
 };
 
-/** Waves around the Bluetooth icon, animated during a scan. A tap on the icon starts one. */
+/** Waves around the Bluetooth icon. They move during a scan, which a tap on the icon starts. */
 export const BluetoothScanAnimation = ({ showAnimation, onPress, style }: BluetoothScanAnimationProps) => {
   const isStill = useReducedMotion();
   const progress = useProgress({ durationMs: DURATION_MS, isRunning: showAnimation && !isStill });

@@ -8,12 +8,12 @@ import { useProgress } from './useProgress';
 
 const DURATION_MS = 2400;
 const SIZE = scaleModerate(132);
-/** How far the logo's strokes lean to the right for each step upwards. */
+/** How far the strokes of the logo lean to the right, as a fraction of their height. */
 const LEAN = 0.2;
 
 type StrokeProps = { path: string; color: string; progress: Animated.Value; from: number };
 
-/** One stroke of the logo: runs in along its own lean, rests, and runs out at the top. */
+/** One stroke of the logo. It slides in along its own slope, rests, and slides out at the top. */
 const Stroke = ({ path, color, progress, from }: StrokeProps) => {
   const rise = [
     [from, SIZE * 0.7],
@@ -38,7 +38,7 @@ const Stroke = ({ path, color, progress, from }: StrokeProps) => {
   );
 };
 
-/** The animated logo, in a loop. Fills its parent. */
+/** The animated logo, which repeats and fills its parent. */
 export const LogoAnimation = () => {
   const progress = useProgress({ durationMs: DURATION_MS });
   return (

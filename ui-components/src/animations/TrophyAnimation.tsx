@@ -9,7 +9,7 @@ import { useProgress } from './useProgress';
 const DURATION_MS = 2600;
 const SIZE = 160;
 
-/** Where the stars twinkle around the cup, and when. */
+/** The positions of the stars around the cup, and when they twinkle. */
 const stars = [
   { left: 4, top: 20, size: 22, at: 0.05 },
   { left: 134, top: 6, size: 26, at: 0.3 },
@@ -61,7 +61,7 @@ const Cup = () => (
   </Drawing>
 );
 
-/** A swaying cup among twinkling stars, in a loop. */
+/** A swaying cup among twinkling stars. The animation repeats. */
 export const TrophyAnimation = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const progress = useProgress({ durationMs: DURATION_MS, isRunning: !useReducedMotion() });
   const lift = keyFrames(progress, [

@@ -6,8 +6,8 @@ const STEPS = 8;
 const easeInOut = (part: number) => part * part * (3 - 2 * part);
 
 /**
- * Leads from key frame to key frame with a soft start and end. The phone's native animations can't ease between two
- * points, so each stretch is divided into short straight ones.
+ * Interpolates between key frames with a soft start and end. The phone's native animations can't ease between two
+ * points, so each section is divided into short linear ones.
  */
 export const keyFrames = (progress: Animated.Value, frames: readonly KeyFrame[]) => {
   const points = frames.flatMap(([at, value], index): KeyFrame[] => {

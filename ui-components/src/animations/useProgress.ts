@@ -4,7 +4,7 @@ import { isWeb } from '@/platform/device/os';
 
 type ProgressOptions = { durationMs: number; isRunning?: boolean; repeats?: boolean };
 
-/** A value that runs from 0 to 1, again and again if it repeats, and stands at 0 while it is not running. */
+/** An animated value that runs from 0 to 1, once or repeatedly. While it is not running, it stays at 0. */
 export const useProgress = ({ durationMs, isRunning = true, repeats = true }: ProgressOptions) => {
   const [progress] = useState(() => new Animated.Value(0));
 

@@ -17,14 +17,14 @@ import { Touchable } from './Touchable';
 import { touchSlop } from './touchSlop';
 
 export type ButtonProps = Partial<Record<ButtonKind, boolean>> & {
-  /** The label, drawn as text. */
+  /** The label, shown as text. */
   children?: ReactNode;
   icon?: IconName;
-  /** Drawn first in the row, before `icon`. */
+  /** Shown at the start of the row, before `icon`. */
   iconComponent?: ReactNode;
   buttonIconStyle?: StyleProp<ImageStyle>;
   textUnderline?: boolean;
-  /** Keeps a primary or secondary button from growing into its parent's free space. */
+  /** Prevents a primary or secondary button from growing into the free space of its parent. */
   noFlex?: boolean;
   buttonStyle?: StyleProp<ViewStyle>;
   childrenContainerStyle?: StyleProp<ViewStyle>;
@@ -39,7 +39,7 @@ export type ButtonProps = Partial<Record<ButtonKind, boolean>> & {
 
 type ButtonCoreProps = Omit<ButtonProps, ButtonKind> & { look: ButtonLook };
 
-/** The common parts of all labelled buttons: a touchable with a box that holds icons and label. */
+/** The common parts of all buttons with a label: a box with icons and a label that can be tapped. */
 export const ButtonCore = ({
   look,
   children,
@@ -71,7 +71,8 @@ export const ButtonCore = ({
       {iconComponent}
       {icon && <Icon name={icon} style={[styles.icon, buttonIconStyle ?? { tintColor: look.iconTint }]} />}
       <ButtonLabel
-        // A new text mounts a new label: it is measured again, and a double tap on the old text does not press it.
+        // A new text mounts a new label. It is then measured again, and a double tap on the old text doesn't press
+        // it.
         key={typeof children === 'string' ? children : undefined}
         style={look.label}
         longStyle={look.longLabel}

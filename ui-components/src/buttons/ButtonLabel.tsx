@@ -6,12 +6,12 @@ import { blockDoubleTap } from '@/platform/controls/strayTaps';
 interface ButtonLabelProps {
   children?: ReactNode;
   style: TextStyle;
-  /** Added to `style` if the label does not fit into one line. */
+  /** Added to `style` if the label does not fit on one line. */
   longStyle: TextStyle | undefined;
   textStyle: StyleProp<TextStyle>;
 }
 
-/** A button's text, which is measured before it can be seen. */
+/** A button's label. It is measured before it is shown, since a label with two lines gets another style. */
 export const ButtonLabel = ({ children, style, longStyle, textStyle }: ButtonLabelProps) => {
   const text = useRef<Text>(null);
   const [isLong, setIsLong] = useState(false);
@@ -22,12 +22,12 @@ export const ButtonLabel = ({ children, style, longStyle, textStyle }: ButtonLab
     }
   };
   useLayoutEffect(measure);
-  // The next step often has its button in the same place: the second tap of a double tap must not press it.
+  // The next step often has its button in the same place. The second tap of a double tap must not press it.
   useEffect(blockDoubleTap, []);
   return (
     <HalvornText
       ref={text}
-      // Called again when a hidden tab with this button is shown, or when the button gets narrower.
+      // This also runs when a hidden tab with this button is shown, or when the button gets narrower.
       onLayout={longStyle && measure}
       style={[styles.label, style, isLong && longStyle, textStyle]}
     >

@@ -7,7 +7,7 @@ import { bareLook, buttonKinds, withKind } from './buttonLook';
 export type HalvornButtonProps = ButtonProps & {
   /** Gives a secondary button an orange border while it is enabled. */
   orangeOutline?: boolean;
-  /** In place of a disabled secondary button's grey fill. */
+  /** Replaces the grey fill of a disabled secondary button. */
   disabledStyle?: StyleProp<ViewStyle>;
 };
 

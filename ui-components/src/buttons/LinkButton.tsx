@@ -6,7 +6,7 @@ type LinkButtonProps = Pick<HalvornTextProps, 'children' | 'onPress'> & {
   textStyle?: HalvornTextProps['style'];
 };
 
-/** A text component, so that it can be used inside a sentence. */
+/** The link is a text component, so that it can be used inside a sentence. */
 export const LinkButton = ({ children, onPress, textStyle }: LinkButtonProps) => (
   <HalvornText style={[styles.link, textStyle, styles.underlined]} onPress={onPress}>
     {children}

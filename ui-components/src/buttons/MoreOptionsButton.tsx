@@ -5,7 +5,7 @@ import { IconButton } from './IconButton';
 
 type MoreOptionsButtonProps = {
   onPress?: () => void;
-  /** What the options are for. A screen reader says it. */
+  /** What the options are for, as read out by a screen reader. */
   what?: string;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;

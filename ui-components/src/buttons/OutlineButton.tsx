@@ -10,7 +10,7 @@ type OutlineButtonProps = Pick<ButtonProps, 'children' | 'onPress' | 'disabled' 
   disabledTintColor?: string;
 };
 
-/** Border and label in one colour, without a fill. */
+/** A button with a border and a label in the same colour, and no fill. */
 export const OutlineButton = ({
   tintColor = uiKitColors.PRIMARY_HALVORN_ORANGE,
   disabledTintColor = uiKitColors.GREYS_GREY_3,

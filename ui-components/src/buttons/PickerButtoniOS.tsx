@@ -18,7 +18,7 @@ type PickerButtoniOSProps = {
   invalidProps?: InvalidProps;
 };
 
-/** The row that shows what is chosen and opens a picker. */
+/** A row that shows the chosen item and opens a picker. */
 export const PickerButtoniOS = ({
   displayText,
   onPress,

@@ -4,7 +4,7 @@ import { IconButton } from './IconButton';
 
 type ShareButtonProps = {
   onSharePress?: () => void;
-  /** What the button shares. A screen reader says it. */
+  /** What the button shares, as read out by a screen reader. */
   what?: string;
 };
 

@@ -4,7 +4,7 @@ import { spaceKeyProps } from './spaceKeyProps';
 
 type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & { ref?: Ref<View>; onPress?: () => void };
 
-/** Dims while it is pressed; a button unless another role is given. */
+/** A view that dims while it is pressed. For screen readers it is a button, unless it is given another role. */
 export const Touchable = ({ accessibilityRole = 'button', onPress, ...props }: TouchableProps) => (
   <TouchableOpacity
     {...props}

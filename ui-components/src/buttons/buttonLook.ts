@@ -8,17 +8,17 @@ import uiKitTypography from 'ui-components/theme/uiKitTypography';
 const { GREYS_GREY_3, PRIMARY_HALVORN_BLACK, PRIMARY_HALVORN_ORANGE, PRIMARY_HALVORN_WHITE } = uiKitColors;
 
 export type ButtonLook = {
-  /** The touchable around the box. */
+  /** The style of the touchable view around the box. */
   touch?: ViewStyle;
-  /** Replaces `touch` for a button that does not grow into its parent's free space. */
+  /** Replaces `touch` for a button that must not grow into the free space of its parent. */
   fixedTouch?: ViewStyle;
   box?: StyleProp<ViewStyle>;
   disabledBox?: StyleProp<ViewStyle>;
   label: TextStyle;
-  /** Added to `label` if the text does not fit into one line. */
+  /** Added to `label` if the text does not fit on one line. */
   longLabel?: TextStyle;
   iconTint?: string;
-  /** How high the touchable is drawn. */
+  /** The height of the touchable view. */
   height: number;
 };
 
@@ -30,13 +30,13 @@ const KIND_ORDER = ['primary', 'secondary', 'whiteTextOnlyButton', 'textOnlyButt
 
 const LINE_HEIGHT = 20;
 
-/** A button without kind and look: a black text that can be touched. */
+/** The look of a button that has no kind: a black text without a box. */
 export const bareLook: ButtonLook = {
   label: uiKitTypography.MARK_PRO_LIGHT_THEME_BODY_BODY_2,
   height: LINE_HEIGHT,
 };
 
-/** The line height is small enough for two lines, since the button's box does not grow. */
+/** Two lines of this height fit into the button's box, which does not grow. */
 const inCapitals = { lineHeight: responsivePixelSize(18), textTransform: 'uppercase' } as const;
 
 const longLabel = textStyle('MarkPro-Bold', 13, 16, 0.5);
@@ -53,7 +53,7 @@ type KindOptions = {
 
 export const buttonKinds = (options: KindOptions): ButtonKinds => {
   const height = scaleModerate(options.height);
-  // The minimum keeps a growing button from shrinking to its text in a browser.
+  // Without the minimum, a growing button would shrink to its text in a browser.
   const fixed = { height, minHeight: height, maxHeight: height };
   const touchStyles = { touch: { flex: 1, ...fixed }, fixedTouch: fixed };
   const noTouchStyles = { touch: undefined, fixedTouch: undefined };

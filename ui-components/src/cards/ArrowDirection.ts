@@ -1,7 +1,7 @@
 import type { IconName } from 'ui-components/images/Icon';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 
-/** The name of each direction's icon. */
+/** The icon name for each direction. */
 export const ArrowDirection = {
   Up: 'arrowUp',
   Down: 'arrowDown',
@@ -14,6 +14,6 @@ const colors = {
   [ArrowDirection.Down]: uiKitColors.SEMANTIC_ALERT_RED_TEXT,
 };
 
-/** White for no change. */
+/** Returns white if there is no direction, which means no change. */
 export const getArrowDirectionColor = (direction?: ArrowDirection | null) =>
   direction ? colors[direction] : uiKitColors.PRIMARY_HALVORN_WHITE;

@@ -6,16 +6,16 @@ import uiKitColors from 'ui-components/theme/uiKitColors';
 
 export type CardProps = {
   title?: string;
-  /** Stands at the end of the header. */
+  /** Shown at the end of the header. */
   icon?: ReactNode;
-  /** Stands between title and icons. */
+  /** Shown between the title and the icons. */
   cardButton?: ReactNode;
   children?: ReactNode;
   ignoreHeader?: boolean;
   ignoreBody?: boolean;
   headerNoOfLines?: number;
   headerAdjustsFontSizeToFit?: boolean;
-  /** Joins the card to the banner above it. */
+  /** Connects the card to the banner above it. */
   proMatch?: boolean;
   cardContainerStyle?: StyleProp<ViewStyle>;
   cardHeaderStyle?: StyleProp<ViewStyle>;
@@ -34,7 +34,7 @@ type CardCoreProps = CardProps & {
 
 export const cardBorderRadius = scaleByHeight(6);
 
-/** A line stays free where a card has no title. */
+/** A card without a title keeps an empty line in its place. */
 export const shownTitle = (title?: string) => title || ' ';
 
 export const CardCore = ({
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
   },
   title: {
     flexShrink: 1,
-    // In the browser a long word would push the icons out of the card.
+    // In a browser, a long word would otherwise push the icons out of the card.
     minWidth: 0,
   },
   icons: {

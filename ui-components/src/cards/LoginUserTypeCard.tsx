@@ -17,12 +17,12 @@ type LoginUserTypeCardProps = {
   primary?: boolean;
   secondary?: boolean;
   orangeOutline?: boolean;
-  /** Shows a question and a second, small button below the first. */
+  /** Adds a question and a smaller button below the first button. */
   secondaryButton?: boolean;
   secondaryText?: string;
   secondaryButtonText?: string;
   secondaryButtonAction?: () => void;
-  /** A translated text; its parts between `<bold>` and `</bold>` are drawn bold. */
+  /** A translated text. Its parts between `<bold>` and `</bold>` are shown in bold. */
   footerText?: string;
   buttonTestID?: string;
 };
@@ -80,7 +80,7 @@ export const LoginUserTypeCard = ({
   </HalvornOneCard>
 );
 
-/** Extends the touch area only downwards, since the first button lies right above. */
+/** Extends the touch area only downwards, since the first button is directly above. */
 const BELOW = { bottom: 24 };
 
 const styles = StyleSheet.create({

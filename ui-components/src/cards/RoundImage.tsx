@@ -9,7 +9,7 @@ type RoundImageProps = {
   onError?: () => void;
 };
 
-/** A player without a picture has no source, or one with an empty address. */
+/** For a player without a picture, the source is missing or has an empty address. */
 export const isPicture = (source: RoundImageProps['source']) =>
   typeof source === 'object' && source !== null && 'uri' in source ? Boolean(source.uri) : Boolean(source);
 

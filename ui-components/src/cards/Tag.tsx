@@ -7,7 +7,7 @@ import uiKitTypography from 'ui-components/theme/uiKitTypography';
 
 export type TagProps = {
   value?: string;
-  /** How many lines a long value may take. */
+  /** The maximum number of lines for a long value. */
   lines?: number;
   leftIcon?: ReactNode;
   rightIcon?: ReactNode;

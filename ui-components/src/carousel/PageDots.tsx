@@ -7,18 +7,18 @@ import { tabKeyboardProps } from '@/platform/controls/tabKeyboardProps';
 interface PageDotsProps {
   count: number;
   page: number;
-  /** The height of all dots, and the width of all except the shown page's. */
+  /** The height of all dots. It is also their width, except for the dot of the shown page. */
   size: number;
   activeWidth: number;
-  /** The colour of all dots. Without it they are white, and the shown page's is orange. */
+  /** The colour of all dots. Without it, the dots are white and the dot of the shown page is orange. */
   color?: ColorValue;
-  /** Draws nothing but keeps the space. */
+  /** Hides the dots but keeps their space. */
   isBlank?: boolean;
   /** Without this, the dots can't be tapped. */
   onPress?: (page: number) => void;
 }
 
-/** A dot is small: the space around it takes taps as well. */
+/** A dot is small, so the space around it can be tapped as well. */
 const AROUND = { left: 0, right: 0, top: 15, bottom: 15 };
 
 const { PRIMARY_HALVORN_ORANGE: ACTIVE, PRIMARY_HALVORN_WHITE: OTHER } = uiKitColors;

@@ -6,31 +6,31 @@ export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 interface ScrollListeners {
   onScroll?: (event: ScrollEvent) => void;
-  /** The user started to drag the content. */
+  /** Called when the user touches or starts to drag the content. */
   onHold?: () => void;
-  /** The finger was lifted; the content may still glide on. Not called in a browser. */
+  /** Called when the user lifts the finger. The content may still be moving. Browsers never call this. */
   onLift?: () => void;
-  /** The content has come to rest. `isAtTarget` is true if that is where `scrollTo` has sent it. */
+  /** Called when the content has come to rest. `isAtTarget` is true if `scrollTo` sent it there. */
   onRest?: (isAtTarget: boolean) => void;
 }
 
-/** Browsers don't report the end of scrolling, so a pause in the scroll events marks it. */
+/** Browsers don't report the end of scrolling. A pause of this length in the scroll events counts as the end. */
 const PAUSE_MS = 100;
 
-/** Controls one scroll view: its offset, its movements and when it comes to rest. */
+/** Controls one scroll view. It knows the offset, moves the content and notices when it comes to rest. */
 export class Scroller {
-  /** The offset for animations. A phone updates it without running JavaScript. */
+  /** The offset to use in animations. A phone updates it without running JavaScript. */
   readonly offset: Animated.Value;
   readonly handlers;
   position: number;
-  /** The offset to which `scrollTo` has sent the content, or else the one at which it last came to rest. */
+  /** The offset to which `scrollTo` is moving the content, or else the one at which it last came to rest. */
   target: number;
 
   private view: ScrollView | null = null;
   private listeners: ScrollListeners = {};
   private readonly holds = new Set<'drag' | 'touch' | 'mouse'>();
   private hasMoved = false;
-  /** Counts touches and scroll events, so that a wait for silence notices whether another one came. */
+  /** Counts touches and scroll events, so that a wait for a pause notices any new event. */
   private eventCount = 0;
 
   constructor(
@@ -68,7 +68,7 @@ export class Scroller {
     this.view?.scrollTo({ [this.axis]: position, animated });
   }
 
-  /** Scrolls without setting `target`, as a finger would, so that the content may then snap to its place. */
+  /** Scrolls without setting `target`, as a finger does, so that the content may then snap into place. */
   moveBy(distance: number) {
     this.view?.scrollTo({ [this.axis]: this.position + distance, animated: false });
   }
@@ -107,12 +107,12 @@ export class Scroller {
     this.eventCount += 1;
     if (!this.hasMoved || this.isHeld) return;
     const { eventCount } = this;
-    // A busy device may be late with its scroll events: those of the next frame still count.
-    const listenOnce = () =>
+    // A busy device may deliver scroll events late, so this also waits for those of the next frame.
+    const checkPause = () =>
       requestAnimationFrame(() => {
         if (eventCount === this.eventCount) this.rest();
       });
-    setTimeout(listenOnce, PAUSE_MS);
+    setTimeout(checkPause, PAUSE_MS);
   }
 
   private rest() {

@@ -25,24 +25,24 @@ interface SnapCarouselProps<Item> {
   data: readonly Item[];
   renderItem: (info: CarouselItem<Item>) => ReactNode;
   itemWidth: number;
-  /** If this is wider than an item, its neighbours show at the edges. */
+  /** If this is wider than an item, the neighbouring items are partly visible at the edges. */
   viewWidth?: number;
   firstItem?: number;
-  /** The user can't go beyond this page: later ones are not drawn yet. */
+  /** The user can't go beyond this page. Later pages are not rendered yet. */
   lastPage?: number;
   inactiveOpacity?: number;
   scrollEnabled?: boolean;
   bounces?: boolean;
-  /** For an owner that moves something along with the pages. */
+  /** Pass this to move something else along with the pages. */
   scroller?: Scroller;
-  /** Called when the pages come to rest on a new page, or on another one than `snapTo` was called with. */
+  /** Called when a new page has come to rest, or a different page than `snapTo` was called with. */
   onSettle?: (page: number) => void;
 }
 
 const pageAt = (position: number, width: number, last: number) =>
   Math.max(0, Math.min(last, Math.round(position / width)));
 
-/** Pages that follow the finger and always come to rest on one of them. */
+/** A row of pages that the user can swipe. It always comes to rest on one of them. */
 export const SnapCarousel = <Item,>({
   ref,
   data,
@@ -50,26 +50,26 @@ export const SnapCarousel = <Item,>({
   itemWidth,
   viewWidth = itemWidth,
   firstItem = 0,
-  lastPage: maxPage = Number.POSITIVE_INFINITY,
+  lastPage = Number.POSITIVE_INFINITY,
   inactiveOpacity = 1,
   scrollEnabled = true,
   bounces = true,
   scroller: ownersScroller,
   onSettle,
 }: SnapCarouselProps<Item>) => {
-  const lastPage = Math.min(maxPage, data.length - 1);
+  const maxPage = Math.min(lastPage, data.length - 1);
   const [scroller] = useState(() => ownersScroller ?? new Scroller('x', firstItem * itemWidth));
   const [settledPage, setSettledPage] = useState(firstItem);
-  /** The page that the owner believes to be shown. */
+  /** The page that the parent component believes to be shown. */
   const expectedPage = useRef(firstItem);
 
   const snapTo = (page: number, animated = true) => scroller.scrollTo(page * itemWidth, animated);
   const turnBy = (pages: number) => {
     const page = Math.round(scroller.target / itemWidth) + pages;
-    snapTo(Math.max(0, Math.min(lastPage, page)));
+    snapTo(Math.max(0, Math.min(maxPage, page)));
   };
   const settle = () => {
-    const page = pageAt(scroller.position, itemWidth, lastPage);
+    const page = pageAt(scroller.position, itemWidth, maxPage);
     if (page === settledPage && page === expectedPage.current) return;
     expectedPage.current = page;
     setSettledPage(page);
@@ -83,12 +83,12 @@ export const SnapCarousel = <Item,>({
     },
   }));
   useEffect(() => scroller.listen({ onRest: settle }));
-  // Browsers ignore `contentOffset`.
+  // Browsers ignore `contentOffset`, so the first page has to be scrolled to.
   useLayoutEffect(() => {
     if (scroller.position !== 0) scroller.scrollTo(scroller.position, false);
   }, [scroller]);
   const laidOutWidth = useRef(itemWidth);
-  /** When a phone is unfolded, the pages get wider but the offset stays. This scrolls back to the same page. */
+  /** When a phone is unfolded, the pages get wider but the offset stays, so this scrolls back to the same page. */
   const keepPage = () => {
     if (itemWidth === laidOutWidth.current) return;
     laidOutWidth.current = itemWidth;
@@ -116,7 +116,7 @@ export const SnapCarousel = <Item,>({
         contentContainerStyle={{ paddingHorizontal: edge }}
         style={[styles.pager, edgeStyle(edge), { width: viewWidth }]}
       >
-        {data.slice(0, lastPage + 1).map((item, index) => (
+        {data.slice(0, maxPage + 1).map((item, index) => (
           <Page
             // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its place.
             key={index}

@@ -7,7 +7,7 @@ import { TickMark } from './TickMark';
 import { TickSquare } from './TickSquare';
 
 type CheckBoxProps = {
-  /** The state at the first drawing; from then on only presses change it. */
+  /** The initial state. After that, only taps change it. */
   checked?: boolean;
   onChange?: (isChecked: boolean) => void;
   accessibilityLabel?: string;

@@ -7,7 +7,7 @@ import CheckBox from './CheckBox';
 
 type LabelledCheckBoxProps = {
   children?: ReactNode;
-  /** The state at the first drawing. */
+  /** The initial state. */
   checked?: boolean;
   onPress?: (isChecked: boolean) => void;
   style?: StyleProp<ViewStyle>;

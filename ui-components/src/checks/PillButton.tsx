@@ -13,7 +13,7 @@ type PillButtonProps = {
   testID?: string;
 };
 
-/** One of a few answers that stand side by side. */
+/** One of a few answers that are shown side by side. */
 export const PillButton = ({
   displayText,
   isSelected = false,

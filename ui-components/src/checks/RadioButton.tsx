@@ -39,7 +39,7 @@ export const RadioButton = ({
   </Touchable>
 );
 
-/** The margin above the row can be tapped too. */
+/** The user can also tap the margin above the row. */
 const TOUCH_AREA = { top: 12 };
 
 const styles = StyleSheet.create({

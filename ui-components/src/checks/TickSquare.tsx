@@ -9,7 +9,7 @@ type TickSquareProps = {
   children: ReactNode;
 };
 
-/** The box of every check control: an empty frame, or filled orange. */
+/** The box of all check controls: an empty frame, or filled with orange when checked. */
 export const TickSquare = ({ isTicked, style, children }: TickSquareProps) => (
   <View style={[styles.square, style, isTicked && styles.ticked]}>{children}</View>
 );

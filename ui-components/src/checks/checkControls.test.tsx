@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import CheckBox from './CheckBox';
 import { CheckboxListItem } from './CheckboxListItem';
 
-test('a check box starts with its given value, then only presses change it', () => {
+test('a check box starts with its given value, and then only taps change it', () => {
   const onChange = jest.fn();
   const { rerender } = render(<CheckBox checked onChange={onChange} />);
   const box = screen.getByRole('checkbox');
@@ -13,7 +13,7 @@ test('a check box starts with its given value, then only presses change it', () 
   expect(box).not.toBeChecked();
 });
 
-test('a list item shows what its owner says and ignores presses while disabled', () => {
+test('a list item shows the value that it is given, and ignores taps while disabled', () => {
   const onPress = jest.fn();
   const { rerender } = render(<CheckboxListItem itemText="Goalkeeper" onPress={onPress} />);
   const item = screen.getByRole('checkbox', { name: 'Goalkeeper' });

@@ -23,13 +23,13 @@ import { useHeaderTop } from './useHeaderTop';
 
 export type HeaderProps = {
   headerText?: string;
-  /** White icons and title, for a dark screen; black otherwise. */
+  /** Makes the icons and the title white, for a dark screen. Otherwise they are black. */
   lightTheme?: boolean;
   leftIcon?: IconName;
   rightIcon?: IconName;
   leftIconFunc?: () => void;
   rightIconFunc?: () => void;
-  /** Drawn where no icon is given. */
+  /** Shown if no icon is given. */
   leftComponent?: ReactNode;
   rightComponent?: ReactNode;
   isLeftDisabled?: boolean;
@@ -37,12 +37,12 @@ export type HeaderProps = {
   isLeftHidden?: boolean;
   isRightHidden?: boolean;
   hideText?: boolean;
-  /** Draws `image` in the title's place. */
+  /** Shows `image` instead of the title. */
   showCenterImage?: boolean;
   image?: ImageSourcePropType;
   imageStyle?: StyleProp<ImageStyle>;
   headerTextStyle?: StyleProp<TextStyle>;
-  /** Marks the icon when a filter is applied. */
+  /** Adds a mark to the icon while a filter is applied. */
   showFilterBadge?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -81,11 +81,13 @@ const Slot = ({ icon, component, isHidden, isDisabled, onPress, style, color, la
   );
 };
 
-/** The longest title, in letters, that fits into two lines of capitals on a small phone. */
-const LONGEST_IN_TWO_LINES = 26;
+/** The length of the longest title that fits into two lines of capitals on a small phone, in characters. */
+const MAX_LENGTH_IN_TWO_LINES = 26;
 
-/** The longest title, in letters, that can stand in the middle without touching a text at the header's end. */
-const LONGEST_BESIDE_TEXT = 16;
+/**
+ * The length of the longest title that can be centred without touching a text at the header's end, in characters.
+ */
+const MAX_LENGTH_BESIDE_TEXT = 16;
 
 export const HeaderView = ({
   headerText,
@@ -104,8 +106,8 @@ export const HeaderView = ({
   const color = lightTheme ? PRIMARY_HALVORN_WHITE : PRIMARY_HALVORN_BLACK;
   const paddingTop = useHeaderTop(scaleModerate(14), scaleModerate(33));
   const letters = headerText?.length ?? 0;
-  const isLong = letters > LONGEST_IN_TWO_LINES;
-  const isCentred = !slots.rightComponent || letters <= LONGEST_BESIDE_TEXT;
+  const isLong = letters > MAX_LENGTH_IN_TWO_LINES;
+  const isCentred = !slots.rightComponent || letters <= MAX_LENGTH_BESIDE_TEXT;
   const side = [styles.side, isCentred && styles.equalSide];
   return (
     <View style={[styles.header, { paddingTop }, style]}>
@@ -167,7 +169,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
-  // Keeps the title in the middle whatever the slots hold.
+  // Keeps the title centred, whatever is to its left and right.
   equalSide: {
     flex: 1,
   },

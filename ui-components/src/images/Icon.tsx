@@ -12,7 +12,7 @@ type IconShape = {
   color?: string;
   stroke?: string;
   fill?: string;
-  /** For icons with colours of their own. */
+  /** The parts of an icon that has its own colours. */
   parts?: readonly { color: string; fill: string }[];
 };
 
@@ -20,14 +20,14 @@ type IconProps = {
   name: IconName;
   size?: ImageStyle['width'];
   color?: ImageStyle['tintColor'];
-  /** Its `width`, `height` and `tintColor` win over `size` and `color`. */
+  /** The style's `width`, `height` and `tintColor` override `size` and `color`. */
   style?: StyleProp<ImageStyle>;
-  /** Makes a screen reader speak of the icon, which otherwise counts as decoration. */
+  /** Makes a screen reader announce the icon. Without a label, the icon counts as decoration. */
   accessibilityLabel?: string;
   testID?: string;
 };
 
-/** Arrows that say that a press opens more. They are left out where a picture of the view is taken. */
+/** Arrows that show that a tap opens something. They are left out while a picture of the view is taken. */
 const ARROWS: readonly IconName[] = ['icon24PxChevronDown', 'icon24PxChevronRight'];
 
 export const Icon = ({ name, size = 24, color, style, accessibilityLabel, testID }: IconProps) => {
@@ -40,7 +40,7 @@ export const Icon = ({ name, size = 24, color, style, accessibilityLabel, testID
     <Drawing
       viewBox="0 0 24 24"
       fill="none"
-      // In a browser, a long text beside the icon would squeeze it.
+      // Otherwise a long text next to the icon would squeeze it in a browser.
       style={[{ width, height, flexShrink: 0 }, !accessibilityLabel && box]}
       testID={name}
     >

@@ -1,7 +1,9 @@
 import { createContext, useContext } from 'react';
 import { StyleSheet } from 'react-native';
 
-/** True while a picture is taken of the surrounding view. Controls are then hidden: nobody can press them there. */
+/**
+ * True while a picture of the surrounding view is taken. Controls are then hidden, since nobody can tap them there.
+ */
 export const CaptureContext = createContext(false);
 
 /** Styles that hide a control while a picture is taken: `removed` also removes its space, `invisible` keeps it. */

@@ -16,7 +16,7 @@ const NAMES: Partial<Record<IconName, TranslationKey>> = {
   restart: 'trainingPlanCommon.restart',
 };
 
-/** What a screen reader says of a button that shows nothing but this icon. */
+/** The screen reader's label for a button that shows only this icon. */
 export const iconButtonLabel = (icon: IconName) => {
   const key = NAMES[icon];
   return key && translate(key);

@@ -11,7 +11,7 @@ const PressBackAtOnce = () => {
   return null;
 };
 
-test('the second tap of a double tap does not close what the first one opened', () => {
+test('the second tap of a double tap does not close the box that the first tap opened', () => {
   const tapAt = (at: number) => isStrayTap({ at, x: 20, y: 100 });
   expect(tapAt(1000)).toBe(false);
   render(
@@ -22,7 +22,7 @@ test('the second tap of a double tap does not close what the first one opened', 
   expect(tapAt(1300)).toBe(true);
 });
 
-test('as soon as a box has gone, the back button no longer calls its dismissPress', () => {
+test('once a box has closed, the back button no longer calls its dismissPress', () => {
   const dismiss = jest.fn();
   const { rerender } = render(<AbsoluteModal dismissPress={dismiss}>{null}</AbsoluteModal>);
   rerender(<PressBackAtOnce />);

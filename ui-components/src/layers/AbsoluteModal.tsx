@@ -7,7 +7,7 @@ import { LayerBackdrop } from './LayerBackdrop';
 import { useLayer } from './useLayer';
 
 interface AbsoluteModalProps {
-  /** Called by a tap beside the box and by the back button. */
+  /** Called when the user taps outside the box or presses the back button. */
   dismissPress?: () => void;
   zIndex?: number;
   style?: StyleProp<ViewStyle>;
@@ -16,7 +16,7 @@ interface AbsoluteModalProps {
   testID?: string;
 }
 
-/** A box over the screen that draws it, open as long as it is drawn. */
+/** A box on top of the screen that renders it. It is open for as long as it is rendered. */
 export const AbsoluteModal = ({
   dismissPress,
   zIndex = 99,

@@ -1,7 +1,7 @@
 import type { GestureResponderEvent, NativeTouchEvent } from 'react-native';
 import '@/platform/controls/removedTouches';
 
-/** How far a finger has come since it touched the screen, in points and milliseconds. */
+/** How far a finger has moved since it touched the screen, in points, and how long that took, in milliseconds. */
 export interface Travel {
   dx: number;
   dy: number;
@@ -10,13 +10,13 @@ export interface Travel {
 
 const AT_REST: Travel = { dx: 0, dy: 0, ms: 0 };
 
-/** Follows the finger that began a drag. Others may rest on the view before, or touch it meanwhile. */
+/** Follows the finger that started a drag, and ignores all other fingers on the view. */
 export class DragFinger {
   travel = AT_REST;
   private starts: readonly NativeTouchEvent[] = [];
   private dragging: NativeTouchEvent | undefined;
 
-  /** To be called when a finger touches the view. */
+  /** Call this when a finger touches the view. */
   touch({ nativeEvent: { touches, changedTouches } }: GestureResponderEvent) {
     const isNew = ({ identifier }: NativeTouchEvent) =>
       changedTouches.some((touch) => touch.identifier === identifier);
@@ -27,7 +27,7 @@ export class DragFinger {
     this.travel = AT_REST;
   }
 
-  /** Whether one of the fingers has begun to drag. From then on, only that finger is followed. */
+  /** Returns true if one of the fingers has started to drag. From then on, only that finger is followed. */
   detectDrag(event: GestureResponderEvent, isDrag: (travel: Travel) => boolean) {
     this.dragging = this.starts.find((start) => {
       const travel = travelOf(start, event);
@@ -36,7 +36,7 @@ export class DragFinger {
     return this.dragging !== undefined;
   }
 
-  /** How far the dragging finger has come. Events of other fingers change nothing. */
+  /** Returns how far the dragging finger has moved. Events of other fingers change nothing. */
   follow(event: GestureResponderEvent) {
     this.travel = (this.dragging && travelOf(this.dragging, event)) ?? this.travel;
     return this.travel;

@@ -10,7 +10,7 @@ const view = (isVisible: boolean) => (
 const isDrawn = () => screen.queryByText('Again') !== null;
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-test('hidden content fades out, or disappears at once if it was still fading in', () => {
+test('content that is hidden fades out, or disappears at once if it was still fading in', () => {
   jest.useFakeTimers();
   render(view(true));
   wait(400);

@@ -3,13 +3,13 @@ import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-nat
 import { blockDoubleTap } from '@/platform/controls/strayTaps';
 
 interface LayerBackdropProps {
-  /** Without it taps are swallowed. */
+  /** Without this, taps on the backdrop do nothing. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** The area around a layer's content. A tap closes the layer. */
+/** The area around a layer's content. A tap on it closes the layer. */
 export const LayerBackdrop = ({ onPress, style, children }: LayerBackdropProps) => {
   // The second tap of a double tap that opened the layer must not close it again.
   useEffect(blockDoubleTap, []);

@@ -30,7 +30,7 @@ export interface SlideUpModalProps {
   adjustToContentHeight?: boolean;
   closeOnOverlayTap?: boolean;
   panGestureEnabled?: boolean;
-  /** Without it the screen behind the sheet stays usable. */
+  /** Covers the screen behind the sheet. Without this, the user can still use that screen. */
   withOverlay?: boolean;
   withHandle?: boolean;
   handleStyle?: StyleProp<ViewStyle>;
@@ -40,11 +40,14 @@ export interface SlideUpModalProps {
 
 const SLIDE_MS = 280;
 
-/** A sheet closes if it is pulled down by this part of its height, or at this speed in points per millisecond. */
+/**
+ * A sheet closes if the user pulls it down by this fraction of its height, or at this speed in points per
+ * millisecond.
+ */
 const CLOSING_PART = 0.3;
 const CLOSING_SPEED = 0.5;
 
-/** A sheet that slides over the lower part of the screen, opened and closed through `modalRef`. */
+/** A sheet that slides over the lower part of the screen. `modalRef` opens and closes it. */
 export const SlideUpModal = ({
   modalRef,
   modalMaxHeight = '90%',
@@ -59,7 +62,7 @@ export const SlideUpModal = ({
 }: SlideUpModalProps) => {
   const [isOpen, setIsOpen] = useState(false);
   const [height, setHeight] = useState(screenSize().height);
-  /** From 0, below the edge, to 1, all of the sheet in view. */
+  /** How much of the sheet is visible: 0 when it is below the screen's edge, 1 when it is fully open. */
   const [shown] = useState(() => new Animated.Value(0));
   const { bottom } = useInsets();
 
@@ -131,7 +134,7 @@ const styles = StyleSheet.create({
   overlay: { backgroundColor: '#000000A6' },
   sheet: {
     outlineWidth: 0,
-    // In a browser, selecting text would end the drag.
+    // Otherwise selecting text would end the drag in a browser.
     userSelect: 'none',
     ...topEdge,
     backgroundColor: uiKitColors.GREYS_GREY_1,

@@ -1,9 +1,9 @@
 import { createContext, useState } from 'react';
 
-/** A layer calls this when it opens, and the returned function when it closes. */
+/** A layer calls this function when it opens, and the returned function when it closes. */
 type Cover = () => () => void;
 
-/** Lets layers report that they are open. Without it, a screen reader still reads what lies under them. */
+/** Lets layers report that they are open. Without this, a screen reader would still read the content under them. */
 export const CoverContext = createContext<Cover>(() => () => {});
 
 /** `isCovered` is true while a layer that calls `cover` is open. */

@@ -4,7 +4,7 @@ import { trapFocus } from '@/platform/controls/layerFocus';
 import { onBackButton } from '@/platform/device/backButton';
 import { CoverContext } from './useCover';
 
-/** Gives an open layer the focus, hides the screen below from screen readers, and lets "back" close it. */
+/** Gives an open layer the focus, hides the screen below from screen readers, and lets the back button close it. */
 export const useLayer = (isOpen: boolean, onDismiss?: () => void) => {
   const layer = useRef<View>(null);
 
@@ -14,7 +14,8 @@ export const useLayer = (isOpen: boolean, onDismiss?: () => void) => {
 
   useEffect(() => (isOpen ? cover() : undefined), [isOpen, cover]);
 
-  // A layout effect, which ends as soon as the layer has gone: a quick second "back" is meant for the screen below.
+  // A layout effect is cleaned up as soon as the layer has closed. A quick second press of the back button is then
+  // left to the screen below.
   useLayoutEffect(() => {
     if (!isOpen || !onDismiss) return;
     return onBackButton(() => {

@@ -3,15 +3,15 @@ import type { GestureResponderEvent } from 'react-native';
 import { DragFinger } from './DragFinger';
 
 interface VerticalDrag {
-  /** How far a finger must move before the drag takes it over from what it touched. */
+  /** How far a finger must move before this view takes over the touch from the control under the finger. */
   threshold: number;
   onMove: (distance: number) => void;
   onEnd: (distance: number, pixelsPerMs: number) => void;
-  /** Called when the system takes over the touch. What was dragged should go back to its place. */
+  /** Called when the system takes over the touch. The dragged view should then go back to its place. */
   onCancel: () => void;
 }
 
-/** The handlers of a view that can be dragged up and down. Distances grow downwards. */
+/** Returns the touch handlers of a view that can be dragged up and down. Downward distances are positive. */
 export const useVerticalDrag = ({ threshold, onMove, onEnd, onCancel }: VerticalDrag) => {
   const [finger] = useState(() => new DragFinger());
   return {

@@ -12,19 +12,19 @@ import { isIOS } from '@/platform/device/os';
 
 type ListSelectItemProps<Value extends PickerValue> = {
   itemText: string;
-  /** The value shown; a new choice shows once the owner passes it back. */
+  /** The value shown. A new choice appears only once the parent component passes it back. */
   selectValue?: Value;
   pickerItems: readonly { key: string; value: Value }[];
-  /** Called at each choice, on iOS when the wheel closes on another value. */
+  /** Called at each choice. On iOS, called when the wheel closes with a new value. */
   onValueChange?: (value: Value) => void;
-  /** iOS: the wheel was opened. */
+  /** iOS: called when the wheel opens. */
   onPress?: () => void;
   iosDoneText?: string;
   isDisabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A row that opens a picker, wherever it is touched. */
+/** A row that opens a picker wherever the user taps it. */
 export const ListSelectItem = <Value extends PickerValue>({
   itemText,
   selectValue,
@@ -36,7 +36,7 @@ export const ListSelectItem = <Value extends PickerValue>({
   style,
 }: ListSelectItemProps<Value>) => {
   const [isOpen, setIsOpen] = useState(false);
-  /** Where the wheel stands. */
+  /** The value that the wheel points to. */
   const [chosen, setChosen] = useState(selectValue);
 
   useEffect(() => setChosen(selectValue), [selectValue]);

@@ -7,12 +7,12 @@ import { Switch, type SwitchProps } from './Switch';
 
 type ListSwitchItemProps = {
   toggleText?: string;
-  /** For a `toggleText` that says little without the heading above it. */
+  /** A clearer label for a `toggleText` that says little without the heading above it. */
   accessibilityLabel?: string;
   isSelected?: boolean;
   onToggleChange?: SwitchProps['onValueChange'];
   isDisabled?: boolean;
-  /** Drawn under the row. */
+  /** Shown below the row. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };

@@ -8,7 +8,7 @@ import type { SwitchProps } from './Switch';
 export type SettingsSwitchProps = Pick<SwitchProps, 'value' | 'onValueChange'> & {
   heading?: string;
   switchText?: string;
-  /** A caption under the switch. */
+  /** A text below the switch. */
   additionalText?: string;
   containerStyle?: StyleProp<ViewStyle>;
   headingTextStyle?: StyleProp<TextStyle>;

@@ -7,7 +7,7 @@ afterEach(() => jest.useRealTimers());
 const tap = () => fireEvent.press(screen.getByRole('switch'));
 const letMotionEnd = () => act(() => jest.advanceTimersByTime(2000));
 
-test('two quick taps report one change, once the knob has arrived', () => {
+test('two quick taps report one change, after the knob has reached the other side', () => {
   const onValueChange = jest.fn();
   render(<Switch value={false} onValueChange={onValueChange} />);
   tap();
@@ -17,7 +17,7 @@ test('two quick taps report one change, once the knob has arrived', () => {
   expect(onValueChange.mock.calls).toEqual([[true]]);
 });
 
-test('after a refused change the knob is back, and the next tap reports it anew', () => {
+test('after a refused change, the knob goes back and the next tap reports the change again', () => {
   const onValueChange = jest.fn();
   render(<Switch value={false} onValueChange={onValueChange} />);
   const atRest = JSON.stringify(screen.toJSON());
@@ -30,7 +30,7 @@ test('after a refused change the knob is back, and the next tap reports it anew'
   expect(screen.getByRole('switch')).not.toBeChecked();
 });
 
-test('a change is not lost when the screen closes before the motion ends', () => {
+test('a change is not lost if the screen closes before the animation ends', () => {
   const early = jest.fn();
   const latest = jest.fn();
   const { rerender, unmount } = render(<Switch value onValueChange={early} />);

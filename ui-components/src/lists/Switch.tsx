@@ -6,7 +6,7 @@ import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 
 export type SwitchProps = {
-  /** The side shown; the switch reports a tap but does not change its value itself. */
+  /** The value shown. The switch reports a tap but does not change this value itself. */
   value?: boolean;
   onValueChange?: (value: boolean) => void;
   disabled?: boolean;
@@ -15,8 +15,8 @@ export type SwitchProps = {
   testID?: string;
 };
 
-/** A sleeping browser tab stops all motion; the change is then reported after this time. */
-const LONGEST_MOTION_MS = 1000;
+/** A browser tab in the background stops all animations. The change is then reported after this time. */
+const MAX_MOTION_MS = 1000;
 
 const COLOUR_MS = 200;
 const KNOB_SHIFT = 14;
@@ -33,10 +33,10 @@ export const Switch = ({
 }: SwitchProps) => {
   const [knob] = useState(() => new Animated.Value(sideOf(value)));
   const [colour] = useState(() => new Animated.Value(sideOf(value)));
-  /** The value to report once the knob has arrived; nothing while the switch rests. */
+  /** The value to report once the knob has reached the other side, or null while the switch is not moving. */
   const [newValue, setNewValue] = useState<boolean | null>(null);
 
-  // Also runs after a report: if the owner has not accepted the change, the knob goes back.
+  // This also runs after a report. If the parent component has not accepted the change, the knob goes back.
   useLayoutEffect(() => {
     if (newValue !== null) return;
     knob.setValue(sideOf(value));
@@ -57,7 +57,7 @@ export const Switch = ({
       report(newValue);
     };
     const toValue = sideOf(newValue);
-    const timer = setTimeout(reportOnce, LONGEST_MOTION_MS);
+    const timer = setTimeout(reportOnce, MAX_MOTION_MS);
     Animated.parallel([
       Animated.spring(knob, { toValue, speed: 48, bounciness: 8, useNativeDriver: false }),
       Animated.timing(colour, { toValue, duration: COLOUR_MS, useNativeDriver: false }),

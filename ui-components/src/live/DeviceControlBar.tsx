@@ -35,7 +35,7 @@ const Control = ({ icon, text, onPress, color = uiKitColors.PRIMARY_HALVORN_WHIT
   </Touchable>
 );
 
-/** A sheet with commands for the chosen devices. The screen behind it stays usable. */
+/** A sheet with commands for the chosen devices. The user can still use the screen behind it. */
 export const DeviceControlBar = ({
   turnOffAction,
   swapAction,

@@ -8,7 +8,7 @@ import uiKitTypography from 'ui-components/theme/uiKitTypography';
 
 interface DeviceInfoModalProps extends Pick<SlideUpModalProps, 'modalRef'> {
   listHeader: string;
-  /** The titles must differ. */
+  /** Each title must be unique. */
   listData: readonly { title: string; value: string }[];
 }
 

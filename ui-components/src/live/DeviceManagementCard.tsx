@@ -11,18 +11,18 @@ import { SignalIndicator } from './SignalIndicator';
 interface DeviceManagementCardProps {
   deviceID: string;
   assignedStatus: string;
-  /** Percent. */
+  /** In percent. */
   batteryStatus: number;
   /** In dBm. */
   signalStatus: number;
   secondsSinceSeen: number | undefined;
-  /** The state at the first drawing. */
+  /** The initial state. */
   checked?: boolean;
   checkBoxAction: (isChecked: boolean) => void;
   longPressAction: () => void;
 }
 
-/** A device's state. A long press opens its details. */
+/** Shows the state of a device. A long press opens its details. */
 export const DeviceManagementCard = ({
   deviceID,
   assignedStatus,

@@ -1,7 +1,7 @@
 import type { IconName } from 'ui-components/images/Icon';
 import { IndicatorStatus } from './CircleStatusIndicator';
 
-/** Seconds without a signal after which a device counts as gone. */
+/** A device counts as gone after this many seconds without a signal. */
 const GONE_S = 60;
 const FRESH_S = 30;
 
@@ -21,7 +21,7 @@ const BATTERY_STEPS: readonly Step[] = [
   [5, 'battery-quarter-empty'],
 ];
 
-/** By dBm. */
+/** The icon for each signal strength, in dBm. */
 const SIGNAL_STEPS: readonly Step[] = [
   [-30, 'signal-full'],
   [-67, 'signal-high'],

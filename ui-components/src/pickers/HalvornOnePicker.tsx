@@ -19,14 +19,14 @@ interface HalvornOnePickerProps {
   list?: readonly PickerItemData[];
   placeholder: string;
   defaultSelectedValue?: PickerValue;
-  /** Called when the choice is made: on iOS when the wheel closes. */
+  /** Called when the user has chosen an item. On iOS, called when the wheel closes. */
   onValueChange?(value: PickerValue): void;
-  /** iOS: the box was tapped. */
+  /** iOS: called when the user taps the box. */
   onPress?: () => void;
   input?: FieldInput<PickerValue>;
   meta?: FieldMeta;
   warningMessage?: string;
-  /** Shows the warning whatever is chosen. */
+  /** Always shows the warning, whatever the user has chosen. */
   explicitlyShowWarning?: boolean;
   isDisabled?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
@@ -38,7 +38,7 @@ interface HalvornOnePickerProps {
 
 const toItem = ({ name, value }: PickerItemData): PickerItem => ({ key: name, value, label: name });
 
-/** A grey box with the chosen item's name, alone or as a field of a form. */
+/** A grey box with the name of the chosen item. It can be used alone or as a form field. */
 export const HalvornOnePicker = ({
   list = [],
   placeholder,
@@ -58,7 +58,7 @@ export const HalvornOnePicker = ({
 }: HalvornOnePickerProps) => {
   const errorId = useId();
   const [ownValue, setOwnValue] = useState(defaultSelectedValue ?? '');
-  /** Where the open wheel stands. */
+  /** The value that the open wheel points to. */
   const [wheelValue, setWheelValue] = useState<PickerValue>();
   const [isOpen, setIsOpen] = useState(false);
   const [hasChosen, setHasChosen] = useState(false);
@@ -69,7 +69,7 @@ export const HalvornOnePicker = ({
   useEffect(() => reportDefault(), []);
 
   const selected = wheelValue ?? input?.value ?? ownValue;
-  // A server may send as text what the list holds as a number.
+  // A server may send a value as text although the list contains it as a number.
   const entry = list.find(({ value }) => String(value) === String(selected));
 
   const reportValue = (value: PickerValue) => {

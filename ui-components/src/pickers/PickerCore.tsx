@@ -6,9 +6,9 @@ import { isIOS } from '@/platform/device/os';
 import { WheelSheet } from './WheelSheet';
 
 interface PickerCoreProps<Value extends PickerValue> extends Omit<PickerControlProps<Value>, 'isWheel'> {
-  /** iOS: whether the wheel is in view. Elsewhere the system opens its list by itself. */
+  /** iOS: true while the wheel is open. Elsewhere, the system opens its own list. */
   isOpen: boolean;
-  /** iOS: the wheel was closed, in whatever way; its value stays chosen. */
+  /** iOS: called when the wheel closes, however the user closed it. The value stays chosen. */
   onClose: () => void;
   doneText: string;
   doneStyle: StyleProp<TextStyle>;
@@ -17,8 +17,8 @@ interface PickerCoreProps<Value extends PickerValue> extends Omit<PickerControlP
 }
 
 /**
- * The control in every picker of the app: on iOS a wheel that slides in, elsewhere the system's own list. That list
- * opens by a tap on this control, which lies invisibly over its parent view.
+ * The control in all of the app's pickers: on iOS a wheel that slides in, elsewhere the system's own list. This
+ * control lies invisibly over its parent view, and a tap on it opens that list.
  */
 export const PickerCore = <Value extends PickerValue>({
   isOpen,

@@ -1,6 +1,6 @@
 import type { PickerValue } from '@/platform/controls/PickerItem';
 
-/** One entry of `HalvornOnePicker`. */
+/** One item of a `HalvornOnePicker`. */
 export interface PickerItemData {
   /** The text shown. */
   name: string;

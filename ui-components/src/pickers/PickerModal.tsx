@@ -23,7 +23,7 @@ interface PickerModalProps<Value extends PickerValue> {
   invalidProps?: InvalidProps;
 }
 
-/** A picker without a row of its own; its owner keeps the value, and whether the wheel is open. */
+/** A picker without its own row. The parent component stores the value, and whether the wheel is open. */
 export const PickerModal = <Value extends PickerValue>({
   value,
   isModalOpen,

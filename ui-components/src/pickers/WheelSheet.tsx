@@ -8,16 +8,16 @@ import { useScreenSize } from '@/platform/screen/screenSize';
 
 interface WheelSheetProps {
   isOpen: boolean;
-  /** Called by a tap above the sheet and by the system's close request. */
+  /** Called when the user taps above the sheet, or when the system asks to close it. */
   onClose: () => void;
-  /** What stands in the bar above the wheel. */
+  /** The content of the bar above the wheel. */
   bar: ReactNode;
   barStyle?: StyleProp<ViewStyle>;
   wheelStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** The lower half of the screen with a wheel in it, above everything else. */
+/** A sheet with a wheel, which covers the lower half of the screen. */
 export const WheelSheet = ({ isOpen, onClose, bar, barStyle, wheelStyle, children }: WheelSheetProps) => {
   const { bottom } = useInsets();
   const { width } = useScreenSize();

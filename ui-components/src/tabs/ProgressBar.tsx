@@ -7,7 +7,7 @@ import { fillPercent } from './fillPercent';
 interface ProgressBarProps {
   progressPercent: number;
   color?: ColorValue;
-  /** Read out before the percentage. */
+  /** Screen readers read this text before the percentage. */
   accessibilityLabel?: string;
 }
 

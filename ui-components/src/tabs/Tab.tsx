@@ -11,7 +11,7 @@ interface TabProps {
   children: ReactNode;
 }
 
-/** One tab of any row. The row around it has the role "tablist" and `tabKeyboardProps`. */
+/** One tab of a row of tabs. The view around the tabs needs the role "tablist" and `tabKeyboardProps`. */
 export const Tab = ({ isSelected, onPress, accessibilityLabel, ...rest }: TabProps) => (
   <Pressable
     role="tab"

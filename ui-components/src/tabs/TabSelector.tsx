@@ -16,10 +16,12 @@ export interface TabData<Key extends string | number = string> {
 
 interface TabSelectorProps<Key extends string | number> {
   tabDataArray: readonly TabData<Key>[];
-  /** The tab selected at first; the row keeps its own choice afterwards. */
+  /** The tab that is selected at first. After that, the component stores the selection itself. */
   selectedKey?: Key;
   onTabSelected: (key: Key, name: string) => void;
-  /** What the tabs are for. Needed if other tabs on the screen have the same names. */
+  /**
+   * What the tabs are for, as read out by a screen reader. Needed if other tabs on the screen have the same names.
+   */
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -68,7 +70,8 @@ const HEIGHT = 25;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  // A long name takes the room that short ones leave. The bars stay on one line where only some names need two.
+  // A long name uses the space that short names leave. The bars stay aligned even if only some names need two
+  // lines.
   tab: {
     flexGrow: 1,
     flexShrink: 1,

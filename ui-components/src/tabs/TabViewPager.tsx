@@ -11,16 +11,18 @@ import { Tab } from './Tab';
 
 interface TabViewPagerProps {
   tabNames: readonly string[];
-  /** One page for each name. */
+  /** One page for each tab name. */
   children: ReactNode;
   tabsOnScreen?: number;
-  /** How many tabs fit before the selected one: 1, with 3 tabs on the screen, puts it in the middle. */
+  /** The number of tabs that fit before the selected one. If 3 tabs are on the screen, 1 puts it in the middle. */
   tabsBefore?: number;
-  /** Larger names, for reading outdoors. */
+  /** Makes the tab names larger, so that they can be read outdoors. */
   isBold?: boolean;
 }
 
-/** Pages under a strip of tabs that moves along with them, the shown page's tab always in the same place. */
+/**
+ * Pages below a row of tabs. The tabs move along with the pages, and the selected tab is always in the same place.
+ */
 export const TabViewPager = ({
   tabNames,
   children,
@@ -42,8 +44,8 @@ export const TabViewPager = ({
     showTab(index);
   };
 
-  // While the pages move, the row is shifted with them. Once they rest, the padding before it makes up for that shift,
-  // and the strip is scrolled as far.
+  // While the pages move, the row of tabs moves with them. Once they rest, the padding replaces that movement, and
+  // the strip scrolls by the same distance.
   const follow = { transform: [{ translateX: Animated.divide(scroller.offset, -tabsOnScreen) }] };
   const stripContent = {
     width: (tabNames.length + tabsOnScreen - 1) * tabWidth,

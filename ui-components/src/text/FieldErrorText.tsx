@@ -5,13 +5,13 @@ import { useAnnouncement } from '@/platform/controls/fieldError';
 import { HalvornText } from './HalvornText';
 
 type FieldErrorTextProps = {
-  /** Without an error, the line stays as an empty space, so that nothing below moves when one appears. */
+  /** If there is no error, the line stays empty, so that nothing below it moves when an error appears. */
   children?: string | false | null;
   style?: StyleProp<ViewStyle>;
   nativeID?: string;
 };
 
-/** The error line under a form field. */
+/** The line below a form field that shows its error. */
 const FieldErrorText = ({ children, style, nativeID }: FieldErrorTextProps) => {
   useAnnouncement(children || undefined);
   return (
@@ -22,7 +22,7 @@ const FieldErrorText = ({ children, style, nativeID }: FieldErrorTextProps) => {
 };
 
 const styles = StyleSheet.create({
-  /** As high as one line. A second one runs into the space before the next field. */
+  /** The height of one line. A second line extends into the space before the next field. */
   place: { height: scaleModerate(20), paddingTop: scaleModerate(4), pointerEvents: 'none' },
   message: {
     ...uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,

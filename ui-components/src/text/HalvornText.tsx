@@ -11,7 +11,7 @@ export type HalvornTextProps = {
   ellipsizeMode?: TextProps['ellipsizeMode'];
   adjustsFontSizeToFit?: boolean;
   onPress?: () => void;
-  /** A screen reader's user jumps from one heading to the next. */
+  /** Marks the text as a heading. Users of a screen reader can jump from one heading to the next. */
   isHeading?: boolean;
   accessibilityLabel?: string;
   testID?: string;
@@ -24,7 +24,7 @@ const plainText = {
   color: uiKitColors.PRIMARY_HALVORN_WHITE,
 };
 
-/** A browser activates a link without an address only by mouse, so the Enter key needs a handler. */
+/** In a browser, only the mouse activates a link without an address, so the Enter key needs a handler. */
 const tappable = (onPress: () => void) => ({
   role: 'link' as const,
   onPress,
@@ -33,7 +33,7 @@ const tappable = (onPress: () => void) => ({
   },
 });
 
-/** Level 1 is the screen's own title. */
+/** Level 1 is the title of the screen. */
 const heading = { role: 'heading', 'aria-level': 2 } as const;
 
 export const HalvornText = ({

@@ -5,7 +5,7 @@ import { TransText } from './TransText';
 
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 
-test('draws what is marked bold from the bold typeface file', () => {
+test('uses the bold font file for the parts that are marked bold', () => {
   render(
     <TransText
       i18nKey="use-default-value"
@@ -22,7 +22,7 @@ test('draws what is marked bold from the bold typeface file', () => {
   expect(styleOf('Join Lions or leave now')).toMatchObject({ fontFamily: 'MarkPro-Book', color: 'red' });
 });
 
-test("a text keeps its size whatever the phone's font setting", () => {
+test('a text keeps its size, whatever font size is set on the phone', () => {
   const text = '72 kg';
   render(<HalvornText style={{ marginTop: 4 }}>{text}</HalvornText>);
   expect(screen.getByText(text).props.allowFontScaling).toBe(false);

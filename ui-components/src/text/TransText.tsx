@@ -8,7 +8,7 @@ type TransTextProps = {
   style?: HalvornTextProps['style'];
 };
 
-/** A translated text whose parts between `<bold>` and `</bold>` are drawn bold. */
+/** A translated text. Its parts between `<bold>` and `</bold>` are shown in bold. */
 export const TransText = ({ i18nKey, defaultValue = '', values, style }: TransTextProps) => (
   <HalvornText style={style}>
     {translateMarkup(i18nKey, defaultValue, values).map(({ text, isBold }, index) =>

@@ -1,4 +1,4 @@
-/** The colours that the kit's palette and the app's share. Six digits each, so that an alpha can be appended. */
+/** The colours that the kit and the app share. They have six digits, so that an alpha value can be appended. */
 export const brandColors = {
   PRIMARY_HALVORN_BLACK: '#101010',
   PRIMARY_HALVORN_WHITE: '#ffffff',
@@ -29,6 +29,6 @@ export const brandColors = {
   HALVORN_ORANGE_FF_5500: '#ff5500',
   HALVORN_GREY_1_292_F_33: '#292f33',
   HALVORN_GREY_3_666666: '#666666',
-  /** The value differs from the name. */
+  /** The value does not match the name. */
   HALVORN_GREY_6_666666: '#bfbfbf',
 } as const;

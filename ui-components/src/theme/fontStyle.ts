@@ -13,8 +13,8 @@ const HEAVY_WEIGHTS = new Set<TextStyle['fontWeight']>([
 ]);
 
 /**
- * Turns a heavy `fontWeight` into the family name of the bold font file. No weight may stand beside a family:
- * Android would then use the system's font, and a browser would thicken the letters.
+ * Replaces a heavy `fontWeight` with the family name of the bold font file. A style must not have both a weight and
+ * a family: Android would use the system's font, and a browser would thicken the letters.
  */
 export const withFontFile = ({ fontWeight, ...style }: TextStyle): TextStyle =>
   HEAVY_WEIGHTS.has(fontWeight) ? { ...style, fontFamily: 'MarkPro-Bold' } : style;

@@ -9,8 +9,8 @@ const bold = { uri: Figtree_700Bold, display: FontDisplay.SWAP };
 const fontFiles = { MarkPro: regular, 'MarkPro-Book': regular, 'MarkPro-Bold': bold };
 
 /**
- * Resolves when texts can be drawn. A phone must wait for the fonts, since it never changes the font of a drawn
- * text; a browser does. If the fonts can't be loaded, the system's font is used.
+ * Resolves when texts can be shown. A phone must wait for the fonts, since it never changes the font of a text that
+ * is already shown; a browser does. If the fonts fail to load, the system's font is used.
  */
 export const loadFonts = async () => {
   const loading = loadAsync(fontFiles).catch(() => {});

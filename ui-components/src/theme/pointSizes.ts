@@ -1,6 +1,6 @@
 import { scaleModerate } from './scale';
 
-/** Text grows far less than the screen does. */
+/** On larger screens, text grows much less than the screen does. */
 export const responsivePixelSize = (size: number) => scaleModerate(size, 0.3);
 
 export const ptPoint5 = responsivePixelSize(0.5);

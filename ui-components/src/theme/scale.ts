@@ -1,6 +1,6 @@
 import { screenSize } from '@/platform/screen/screenSize';
 
-/** Lengths in styles are written for a phone of this size. */
+/** All lengths in styles are designed for a phone of this size. */
 const REFERENCE = { width: 350, height: 680 };
 
 const { width, height } = screenSize();
@@ -11,5 +11,5 @@ export const scaleByWidth = (size: number) => size * widthRatio;
 
 export const scaleByHeight = (size: number) => size * heightRatio;
 
-/** Moves the size only part of the way towards its width-scaled value: 0 not at all, 1 all the way. */
+/** Scales the size only partly by the screen's width: `factor` 0 keeps the size, 1 scales it fully. */
 export const scaleModerate = (size: number, factor = 0.5) => size + (scaleByWidth(size) - size) * factor;

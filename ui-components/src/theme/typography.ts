@@ -20,7 +20,7 @@ export const textStyle = (
 
 type Themed<Theme extends string, Name extends string> = Record<`MARK_PRO_${Theme}_THEME_${Name}`, TextStyle>;
 
-/** Puts the theme before each name, and gives the theme's colour to each style that has none. */
+/** Adds the theme to the name of each style, and the theme's colour to each style that has no colour. */
 const themed = <Theme extends 'DARK' | 'LIGHT', Name extends string>(
   theme: Theme,
   styles: Record<Name, TextStyle>,

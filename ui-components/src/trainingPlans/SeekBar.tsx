@@ -6,13 +6,13 @@ import uiKitColors from 'ui-components/theme/uiKitColors';
 import { claimDrags, dragSurfaceStyle } from '@/platform/controls/dragging';
 
 interface SeekBarProps {
-  /** Seconds, as the duration is. */
+  /** In seconds, like the duration. */
   time: number;
   duration: number;
   onSeek: (seconds: number) => void;
 }
 
-/** Shows how far a film has played. A tap or a drag on it leads to another moment. */
+/** Shows how much of a video has played. A tap or a drag on the bar moves to another moment. */
 export const SeekBar = ({ time, duration, onSeek }: SeekBarProps) => {
   const bar = useRef<View>(null);
   useEffect(() => claimDrags(bar.current), []);

@@ -9,7 +9,7 @@ interface StepperProps {
   totalSteps: number;
 }
 
-/** A dot for each step, joined by lines, in orange as far as the user has come. */
+/** A row of connected dots, one for each step. The steps that the user has reached are orange. */
 export const Stepper = ({ currentStep, totalSteps }: StepperProps) => {
   if (totalSteps <= 1) {
     return <View style={styles.spacer} />;
@@ -18,11 +18,11 @@ export const Stepper = ({ currentStep, totalSteps }: StepperProps) => {
   return (
     <View style={styles.row}>
       {steps.map((step) => {
-        const reached = (step === 1 || step <= currentStep) && styles.reached;
+        const reachedStyle = (step === 1 || step <= currentStep) && styles.reached;
         return (
           <Fragment key={step}>
-            {step > 1 && <View style={[styles.line, reached]} />}
-            <View style={[styles.dot, reached]} testID={reached ? 'stepReached' : 'stepAhead'}>
+            {step > 1 && <View style={[styles.line, reachedStyle]} />}
+            <View style={[styles.dot, reachedStyle]} testID={reachedStyle ? 'stepReached' : 'stepAhead'}>
               {step === currentStep && <View style={styles.centre} testID="currentStep" />}
             </View>
           </Fragment>

@@ -5,7 +5,7 @@ import { scaleModerate } from 'ui-components/theme/scale';
 
 interface TagRowProps {
   tags: readonly string[];
-  /** Stands before the tags. */
+  /** Shown before the tags. */
   children?: ReactNode;
 }
 
@@ -19,6 +19,6 @@ export const TagRow = ({ tags, children }: TagRowProps) => (
 );
 
 const styles = StyleSheet.create({
-  // A tag's own margin must not push it out of line with the texts.
+  // Makes up for the margin of the tags, so that they line up with the texts.
   row: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -scaleModerate(4) },
 });

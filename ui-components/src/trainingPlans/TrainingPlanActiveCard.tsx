@@ -14,7 +14,7 @@ interface TrainingPlanActiveCardProps {
   header: string;
   weekText: string;
   dayText: string;
-  /** The weekdays of a week's workouts, as texts to show. */
+  /** The weekdays of this week's workouts, as texts to show. */
   weekDays: readonly string[];
   activeTrainingPlan: ActiveTrainingPlan;
   detailsButtonText: string;
@@ -23,7 +23,7 @@ interface TrainingPlanActiveCardProps {
   cardStyle?: StyleProp<ViewStyle>;
 }
 
-/** The user's place in their plan, and this week's workouts. */
+/** Shows the user's progress in their plan, and this week's workouts. */
 export const TrainingPlanActiveCard = ({
   header,
   weekText,

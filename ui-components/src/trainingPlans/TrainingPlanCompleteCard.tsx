@@ -8,14 +8,14 @@ import { CardButton } from './CardButton';
 import { TrainingPlanExerciseRow, type TrainingPlanExerciseRowProps } from './TrainingPlanExerciseRow';
 
 interface TrainingPlanCompleteCardProps {
-  /** Plays above the heading. */
+  /** An animation above the heading. */
   animation: ReactNode;
   heading: string;
   ctaText: string;
   ctaAction: () => void;
   /** The text below the heading, after a warm-up. */
   warmupText?: string;
-  /** What was done, after a workout. */
+  /** The exercises that the player has done, shown after a workout. */
   summary?: {
     text: string;
     exercises: readonly TrainingPlanExerciseRowProps[];
@@ -24,7 +24,7 @@ interface TrainingPlanCompleteCardProps {
   };
 }
 
-/** Praises the player after a warm-up or a workout, with a button to what comes next. */
+/** Congratulates the player after a warm-up or a workout. A button leads to the next step. */
 export const TrainingPlanCompleteCard = ({
   animation,
   heading,
@@ -65,7 +65,7 @@ export const TrainingPlanCompleteCard = ({
 
 const styles = StyleSheet.create({
   card: { flex: 1 },
-  // It shrinks on a small phone, so that the texts keep some room.
+  // The animation shrinks on a small phone, so that there is enough space for the texts.
   animation: { flexShrink: 1, height: scaleModerate(252), justifyContent: 'center', overflow: 'hidden' },
   tallAnimation: { height: scaleModerate(328) },
   heading: { ...uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2, textAlign: 'center' },

@@ -20,13 +20,13 @@ interface TrainingPlanCompleteViewProps<Item extends FeedbackItem> {
   headingTwoText: string;
   feedbackItems: readonly Item[];
   ctaText: string;
-  /** Called with what was chosen, if anything. */
+  /** Called with the chosen answer, or with null if the user has not chosen one. */
   ctaPress: (chosen: Item | null) => void;
-  /** Below the button. */
+  /** Shown below the button. */
   children?: ReactNode;
 }
 
-/** Congratulates, and asks how it went. */
+/** Congratulates the user and asks how the training went. */
 export const TrainingPlanCompleteView = <Item extends FeedbackItem>({
   animation,
   headerText,

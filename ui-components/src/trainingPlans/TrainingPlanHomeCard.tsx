@@ -8,7 +8,7 @@ import { CardButton } from './CardButton';
 
 interface TrainingPlanHomeCardProps {
   header: string;
-  /** Fills the card's width. */
+  /** A picture that is as wide as the card. */
   picture: ReactNode;
   summary: string;
   buttonText: string;
@@ -16,7 +16,7 @@ interface TrainingPlanHomeCardProps {
   cardStyle?: StyleProp<ViewStyle>;
 }
 
-/** Invites to choose a plan. */
+/** Invites the user to choose a plan. */
 export const TrainingPlanHomeCard = ({
   header,
   picture,

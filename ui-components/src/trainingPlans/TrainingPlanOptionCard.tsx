@@ -11,7 +11,7 @@ import { IconLine } from './IconLine';
 
 interface TrainingPlanOptionCardProps {
   heading: string;
-  /** Fills the card behind the texts. */
+  /** A picture that fills the card behind the texts. */
   picture: ReactNode;
   numberWeeksText: string;
   workoutDurationText: string;
@@ -22,7 +22,7 @@ interface TrainingPlanOptionCardProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A plan that can be chosen. */
+/** A plan that the user can choose. */
 export const TrainingPlanOptionCard = ({
   heading,
   picture,

@@ -24,7 +24,7 @@ interface ValueBlockProps {
   style: StyleProp<ViewStyle>;
 }
 
-/** Lets a long label go on in the next line after its slash. */
+/** Allows a line break after the slash in a long label. */
 const breakable = (label: string) => label.replace('/', '/\u200B');
 
 const ValueBlock = ({ value, label, style }: ValueBlockProps) => (
@@ -34,7 +34,7 @@ const ValueBlock = ({ value, label, style }: ValueBlockProps) => (
   </View>
 );
 
-/** A plan in three numbers. */
+/** Sums up a plan in three numbers. */
 export const TrainingPlanOverviewCard = ({
   heading,
   tags,

@@ -12,20 +12,22 @@ import { VideoPlayer, type VideoPlayerProps } from './VideoPlayer';
 
 interface TrainingPlanVideoCardProps extends Omit<VideoPlayerProps, 'onShown'> {
   heading: string;
-  /** The first two, the number of sets and the amount in each, are written largest. */
+  /** The first two tags, the number of sets and the amount in each, are shown in the largest text. */
   tags: readonly string[];
   restDetails: string | null;
   summaryText: string;
   details: readonly string[];
   ctaText: string;
   ctaAction: () => void;
-  /** Shows only the film. Without a film the texts stay, since the phone may have been turned by chance. */
+  /**
+   * Shows only the video. Without a video, the texts stay, since the user may have turned the phone by accident.
+   */
   isFullscreen: boolean;
 }
 
 const LARGE_TAGS = 2;
 
-/** An exercise with its film. The texts are large enough to be read from a phone on the ground. */
+/** An exercise with its video. The texts are large enough to read while the phone lies on the ground. */
 export const TrainingPlanVideoCard = ({
   heading,
   tags,
@@ -98,7 +100,7 @@ export const TrainingPlanVideoCard = ({
 const styles = StyleSheet.create({
   card: { flex: 1 },
   film: { width: '100%', aspectRatio: 16 / 9 },
-  /** In landscape, the picture and the texts lie side by side. */
+  /** In landscape, the video and the texts are side by side. */
   wideCard: { flexDirection: 'row' },
   half: { flex: 1 },
   texts: { flex: 1 },

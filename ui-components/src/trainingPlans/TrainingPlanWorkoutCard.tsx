@@ -26,7 +26,7 @@ interface TrainingPlanWorkoutCardProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A workout on its day. */
+/** A workout and its day. */
 export const TrainingPlanWorkoutCard = ({
   heading,
   title,

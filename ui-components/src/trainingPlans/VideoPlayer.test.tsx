@@ -3,7 +3,7 @@ import { VideoPlayer } from './VideoPlayer';
 
 const touchOf = (identifier: string, pageX: number) => ({ identifier, pageX, pageY: 0, timestamp: 0 });
 
-test('a film follows the finger that took hold of its bar, whatever another one does', () => {
+test('a video follows the finger that touched its bar first, whatever other fingers do', () => {
   render(
     <VideoPlayer
       videoUrl="film.mp4"

@@ -11,23 +11,23 @@ import { type VideoHandle, VideoView } from '@/platform/controls/VideoView';
 import { SeekBar } from './SeekBar';
 
 export interface Caption {
-  /** Seconds. */
+  /** In seconds. */
   from: number;
   to: number;
   text: string;
 }
 
 export interface VideoPlayerProps {
-  /** Undefined where there is no film. */
+  /** Undefined if there is no video. */
   videoUrl: string | undefined;
-  /** Shown until the film can be seen. */
+  /** Shown until the video is visible. */
   poster: ReactNode;
   paused: boolean;
   onPlay: () => void;
   onPause: () => void;
-  /** Called with false when only the poster can be shown. */
+  /** Called with true when the video is visible, and with false when only the poster can be shown. */
   onShown?: (isShown: boolean) => void;
-  /** The captions of the whole film; empty while they are switched off. */
+  /** The captions of the whole video. The list is empty while captions are switched off. */
   captions: readonly Caption[];
   /** Shown together with the controls. */
   options: ReactNode;
@@ -36,7 +36,7 @@ export interface VideoPlayerProps {
 const CONTROLS_MS = 5000;
 const FADE_MS = 1000;
 
-/** A film with its controls, which hide while it runs and nobody touches it. */
+/** A video with its controls. They are hidden while it plays and the user doesn't touch it. */
 export const VideoPlayer = ({
   videoUrl,
   poster,
@@ -53,7 +53,7 @@ export const VideoPlayer = ({
   const [duration, setDuration] = useState(0);
   const [time, setTime] = useState(0);
   const [touches, setTouches] = useState(0);
-  /** False once the film has run for a while without a touch: the controls are then hidden. */
+  /** False once the video has played for a while without a touch. The controls are then hidden. */
   const [wasJustTouched, setWasJustTouched] = useState(true);
   const isShown = duration > 0;
   const isRunning = isShown && !paused;

@@ -22,20 +22,20 @@ interface ComparisonPictureProps {
   text?: string;
 }
 
-const SIDE = scaleModerate(10);
+const PADDING = scaleModerate(10);
 
 /** The heatmaps of a player and a professional, side by side. This view is also shared as a picture. */
 export const ComparisonPicture = ({ ref, player, professional, text }: ComparisonPictureProps) => {
-  const width = useScreenSize().width / 2 - 2 * SIDE;
+  const width = useScreenSize().width / 2 - 2 * PADDING;
   return (
-    // Otherwise Android may leave this view out of its tree, and could make no picture of it.
+    // Otherwise Android may remove this view from its tree, and then no picture of it can be made.
     <View ref={ref} collapsable={false} style={styles.picture}>
       <BodyText style={styles.heading} isHeading>
         {translate('common.You matched with a pro!')}
       </BodyText>
       <View style={styles.sides}>
         {[player, professional].map(({ name, heat }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two namesakes are two sides.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the two players may have the same name.
           <View key={index} style={styles.side}>
             <PitchMap content={{ type: PitchMapTypes.heatmap, heat }} width={width} />
             <BodyText style={styles.name} numberOfLines={3}>
@@ -53,7 +53,7 @@ const centred = { textAlign: 'center' } as const;
 
 const styles = StyleSheet.create({
   picture: {
-    paddingHorizontal: SIDE,
+    paddingHorizontal: PADDING,
     paddingVertical: scaleModerate(20),
     backgroundColor: appColors.PRIMARY_HALVORN_BLACK,
   },

@@ -9,7 +9,7 @@ import { ComparisonPicture } from './ComparisonPicture';
 
 const PLACES = 150;
 
-/** Places around a middle, hotter the nearer they are to it. */
+/** Heat points around a centre. The nearer a point is to it, the hotter it is. */
 const sampleHeat = (middle: number, reach: number): HeatPoint[] =>
   Array.from({ length: PLACES }, (_, index) => {
     const [distance, angle] = [Math.sqrt(index / PLACES), index * 2.4];
@@ -23,7 +23,7 @@ const sampleHeat = (middle: number, reach: number): HeatPoint[] =>
 const OWN_HEAT = sampleHeat(110, 70);
 const PROFESSIONALS_HEAT = sampleHeat(125, 100);
 
-/** What a comparison looks like, for a player without the pod that brings one. */
+/** A sample comparison, for players who have no pod. */
 export const LockedComparison = ({ onLearnMorePress }: { onLearnMorePress: () => void }) => {
   const name = useAppSelector(({ profile }) => profile.profileData?.displayName);
   const isTall = isIphoneXOrLarger();

@@ -7,11 +7,11 @@ import { ProComparisonPage } from './ProComparisonPage';
 
 interface Opening {
   sessionId: number;
-  /** The page's key, so that each opening starts afresh. */
+  /** The page's React key, so that the page starts with new state each time it opens. */
   moment: number;
 }
 
-/** Shows a player's session beside a professional's, over whatever screen asks for it. */
+/** Shows a player's session beside a professional's, on top of the screen that asked for it. */
 export const ProComparisonModal = () => {
   const [opening, setOpening] = useState<Opening | null>(null);
   const [isOpen, setIsOpen] = useState(false);

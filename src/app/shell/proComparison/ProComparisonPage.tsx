@@ -32,7 +32,9 @@ const SCREEN = screens.ProComparisonModal;
 const isEmpty = (comparison: ProComparison) =>
   Object.values(comparison).every((value) => value === undefined);
 
-/** Undefined until the server has answered for this session, since the store may still hold another one's. */
+/**
+ * The comparison for this session. Undefined until it has loaded, since the store may still hold another session's.
+ */
 const useComparison = (sessionId: number) => {
   const load = useLoad(loadSessionProComparison, sessionId);
   const stored = useAppSelector(({ sessionDetails }) => sessionDetails.proComparison);

@@ -13,7 +13,7 @@ type Rating = 1 | 0 | null;
 
 interface RatingThumbsProps {
   sessionId: number;
-  /** What the player said earlier. */
+  /** The player's earlier rating. */
   liked: number | undefined;
 }
 

@@ -12,7 +12,7 @@ import { userDataReducer } from '@/core/user/userDataSlice';
 
 declare module '../Forms' {
   interface Forms {
-    /** The form of tests that look at one control. */
+    /** The form for tests of a single control. */
     oneField: { field: string | number };
   }
 }
@@ -39,7 +39,7 @@ const noInsets = {
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
 };
 
-/** Shows one control in a form of its own; returns a function that reads the form's value. */
+/** Shows one control in its own form. Returns a function that reads the form's value. */
 export const showField = (control: Control, options: Omit<OneFieldProps, 'control'> = {}) => {
   const store = configureStore({ reducer: { form: formReducer, userData: userDataReducer } });
   render(

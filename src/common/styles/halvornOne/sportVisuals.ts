@@ -18,7 +18,9 @@ type SportVisual = { color: string; picture: number };
 const SOCCER: SportVisual = { color: appColors.SEMANTIC_SUCCESS_GREEN_DARK, picture: mod_1 };
 const color = appColors.PRIMARY_HALVORN_ORANGE;
 
-/** By sport id. Some sports share a picture; any other id counts as soccer. */
+/**
+ * The colour and picture of each sport, by its id. Some sports share a picture, and any other id counts as soccer.
+ */
 const sportVisuals: Readonly<Record<number, SportVisual>> = {
   1: SOCCER,
   2: { color: appColors.SEMANTIC_WARNING_YELLOW_DARK, picture: mod_Rugby },
@@ -42,5 +44,5 @@ export const renderSportIcon = getSportIcon;
 export const renderSportIconColor = (sportId?: number) => visualOf(sportId).color;
 export const renderModImage = (sportId?: number) => visualOf(sportId).picture;
 
-/** Soccer's pictures, which the success backdrops show in turn. */
+/** The pictures for soccer. The success screens show them in turn. */
 export const soccerPictures = [mod_1, mod_2, mod_3] as const;

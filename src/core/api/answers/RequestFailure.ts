@@ -6,8 +6,8 @@ export interface ServerAnswer {
 }
 
 /**
- * `refused`: the server said no. `unreachable`: no answer came, or only one that decides nothing, such as a proxy's
- * error. `ended`: the session that sent the request is over, so nothing may be shown or stored.
+ * `refused`: the server rejected the request. `unreachable`: no answer, or an error that leaves the result open.
+ * `ended`: the session that sent the request is over, so nothing may be shown or stored.
  */
 export type FailureKind = 'refused' | 'unreachable' | 'ended';
 
@@ -15,7 +15,7 @@ export type FailureKind = 'refused' | 'unreachable' | 'ended';
 export class RequestFailure extends Error {
   constructor(
     readonly kind: FailureKind,
-    /** Undefined when no answer came, or a web page in its place. */
+    /** Undefined when no answer arrived, or when a web page arrived instead. */
     readonly response?: ServerAnswer,
     /** True when a gateway answered that the server is down: the phone's network works. */
     readonly isServerSilent = false,
@@ -25,18 +25,18 @@ export class RequestFailure extends Error {
   }
 }
 
-/** Anything else that was thrown says nothing about the server's decision, so it counts as no answer. */
+/** Errors of any other kind say nothing about the server's decision, so they count as `unreachable`. */
 export const failureOf = (error: unknown): RequestFailure =>
   error instanceof RequestFailure ? error : new RequestFailure('unreachable');
 
-/** Whether nobody knows if the server has carried out the request. */
+/** Whether it is unknown if the server has carried out the request. */
 export const isUnanswered = (error: unknown) => failureOf(error).kind === 'unreachable';
 
 export const isRefused = (error: unknown) => failureOf(error).kind === 'refused';
 
 /**
- * Whether the server refused because of the thing itself, for example since it no longer exists. A 401 or 403 only
- * concerns the user, or comes from a load balancer.
+ * Whether the server refused because of the requested item, for example because it no longer exists. A 401 or 403
+ * only concerns the user, or comes from a load balancer.
  */
 export const isGone = (error: unknown) =>
   isRefused(error) && ![401, 403].includes(failureOf(error).response?.status ?? 0);

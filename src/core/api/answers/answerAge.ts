@@ -1,9 +1,9 @@
 import type { Subject } from '@/core/api/changes/change';
 import { perSession } from '@/core/session/perSession';
 
-/** By the beginning of a path: what its answers contain. A save to such a path changes the first subject. */
+/** What the answers to each path contain. A save to the path changes only the first subject in its list. */
 const SUBJECTS: readonly (readonly [RegExp, ...(Subject | 'choice')[]])[] = [
-  // The user's choice of squad or page. Only the answer with the teams contains it.
+  // The squad or page that the user has chosen. Only the answer with the teams contains it.
   [/^(teams\/\d+\/squads\/-?\d+\/select|profile\/team\/)/, 'choice'],
   [/^(leaderboards|teams\/user)\/privacy/, 'profile'],
   [/^leaderboards/, 'sessions', 'units', 'profile'],
@@ -31,7 +31,7 @@ let sequence = 0;
 const lastSaves = new Map<string, number>();
 const latestRanks = perSession(() => new Map<string, number>());
 
-/** To be called when a save has ended, also without an answer: the server may have it all the same. */
+/** Call this when a save has ended, even without an answer, since the server may have made the change anyway. */
 export const trackSave = (path: string) => {
   sequence += 1;
   lastSaves.set(subjectsOf(path)[0], sequence);
@@ -58,7 +58,10 @@ export const trackRequest = (path: string): TrackedRequest => {
 
 export const isFromCache = ({ rank }: TrackedRequest) => rank < 0;
 
-/** Whether no later request has answered about `subject` yet. If so, remembers this one as the latest. */
+/**
+ * Returns false if a later request has already delivered this subject. Otherwise remembers this request as the
+ * latest.
+ */
 export const claimLatest = (subject: string, { rank }: TrackedRequest) => {
   const ranks = latestRanks();
   const isNewest = rank >= (ranks.get(subject) ?? rank);
@@ -68,8 +71,8 @@ export const claimLatest = (subject: string, { rank }: TrackedRequest) => {
   return isNewest;
 };
 
-/** Asks the server, and asks once more if a save has made the answer out of date meanwhile. */
-export const refetchIfSuperseded = async <Outcome>(
+/** Asks the server, and asks again if a save has made the answer out of date meanwhile. */
+export const fetchUpToDate = async <Outcome>(
   path: string,
   ask: (request: TrackedRequest) => Promise<Outcome>,
 ): Promise<Outcome> => {

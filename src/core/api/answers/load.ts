@@ -6,22 +6,22 @@ import { loadingStart } from '@/core/loading/loadingSlice';
 import { logError } from '@/core/log';
 import { isOnAppServer } from '@/core/serverAddress/baseUrl';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
-import { claimLatest, refetchIfSuperseded, type TrackedRequest } from './answerAge';
+import { claimLatest, fetchUpToDate, type TrackedRequest } from './answerAge';
 import { failureOf, type RequestFailure, type ServerAnswer } from './RequestFailure';
 import { isTokenRefused } from './serverErrors';
 
 interface LoadOptions {
-  /** Asks by POST, with this body. */
+  /** If given, the data is requested by POST with this body. */
   body?: unknown;
   /** Replaces the request to `path`, for example by one of a client in `ServerApiClient`. */
   sendRequest?: (api: Api) => Promise<ServerAnswer>;
-  /** Returns an action to dispatch after a failure, for screens that show why nothing arrived. */
+  /** Returns an action to dispatch after a failure, for screens that show why the load failed. */
   failureAction?: (failure: RequestFailure, api: Api) => AppAction | null | Promise<AppAction | null>;
   /** Marks the load as running in the `loading` slice, under this id. */
   loadingId?: string;
   /**
-   * True when the slice holds only the thing that was opened last, such as one session. A stored answer may then be
-   * shown again, although a newer answer has been shown before.
+   * True when the slice holds only the item that was opened last, such as one session. A stored answer may then be
+   * shown again, even after a newer one.
    */
   isReplacedByNext?: boolean;
 }
@@ -31,8 +31,8 @@ const rankOf = ({ storedAt }: ServerAnswer, { rank }: TrackedRequest) =>
   storedAt === undefined ? rank : storedAt - Number.MAX_SAFE_INTEGER;
 
 /**
- * Loads, checks and stores one thing. Resolves to true when it has arrived; outdated answers are dropped.
- * `toAction` may return a thunk that stores the answer itself and resolves to whether that was enough.
+ * Loads data, checks it and stores it in the state unless it is outdated. Resolves to true when it has arrived.
+ * `toAction` may return a thunk that stores the data itself and resolves to whether that was enough.
  */
 export const load =
   <const Schema extends v.GenericSchema>(
@@ -76,7 +76,7 @@ export const load =
       }
     };
     try {
-      return await refetchIfSuperseded(path, loadOrReportFailure);
+      return await fetchUpToDate(path, loadOrReportFailure);
     } catch (error) {
       logError(error);
       // Only the app server gets the token, so another service's refusal says nothing about it.

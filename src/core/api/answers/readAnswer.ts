@@ -2,7 +2,10 @@ import type * as v from 'valibot';
 import { parseData } from '@/core/data/parseData';
 import { RequestFailure, type ServerAnswer } from './RequestFailure';
 
-/** Checks an answer that the caller can't go on without. Throws if it has the wrong form, as if none had come. */
+/**
+ * Checks an answer that the caller can't continue without. Throws if its form is wrong, as if no answer had
+ * arrived.
+ */
 export const readAnswer = <const Schema extends v.GenericSchema>(
   schema: Schema,
   { data }: ServerAnswer,

@@ -12,8 +12,8 @@ const network = ConnectivityManager.getInstance();
 
 /** What the server does with a request for "test": answers, breaks the connection, or waits. */
 let next: ('answer' | 'break' | 'wait')[] = [];
-let asked = 0;
-let letGo = () => {};
+let requestCount = 0;
+let release = () => {};
 let hasNetwork = true;
 let isStatusSilent = false;
 
@@ -26,13 +26,13 @@ const start = () =>
       await (isStatusSilent && raw.url?.endsWith('status') && new Promise(() => {}));
     });
     const answerTest = async ({ raw }: FastifyRequest) => {
-      asked += 1;
+      requestCount += 1;
       const step = next.shift() ?? 'answer';
       if (step === 'break') {
         raw.socket.destroy();
       } else if (step === 'wait') {
         await new Promise<void>((resolve) => {
-          letGo = resolve;
+          release = resolve;
         });
       }
       return ['new'];
@@ -45,7 +45,7 @@ let server: Awaited<ReturnType<typeof start>>['server'];
 
 beforeEach(async () => {
   useTestClock();
-  asked = 0;
+  requestCount = 0;
   next = [];
   hasNetwork = true;
   isStatusSilent = false;
@@ -62,15 +62,15 @@ afterEach(async () => {
 });
 
 const read = async (ms = 100) => {
-  const reading = api.get('test').catch((error: Error) => error);
+  const pendingRead = api.get('test').catch((error: Error) => error);
   await passTime(ms);
-  return reading;
+  return pendingRead;
 };
 
-test('a read whose connection broke at once is repeated', async () => {
+test('a read is sent again if its connection broke at once', async () => {
   next = ['break'];
   expect(await read()).toMatchObject({ data: ['new'] });
-  expect(asked).toBe(2);
+  expect(requestCount).toBe(2);
   next = ['break'];
   expect(await api.readByPost('test', {})).toMatchObject({ data: ['new'] });
 });
@@ -78,27 +78,28 @@ test('a read whose connection broke at once is repeated', async () => {
 test('slow answers alone do not start the offline mode', async () => {
   isStatusSilent = true;
   next = ['wait'];
-  const reading = api.get('test');
+  const pendingRead = api.get('test');
   await passTime(12_000);
-  letGo();
-  expect(await reading).toMatchObject({ data: ['new'] });
+  release();
+  expect(await pendingRead).toMatchObject({ data: ['new'] });
   await passTime(10_000);
   expect(network.isOfflineModeOn()).toBe(false);
 });
 
 test('a request without a stored answer fails soon when the server is silent', async () => {
   isStatusSilent = true;
-  for (const patience of [16_000, 6000]) {
+  // The second request fails sooner, since the app is offline by then.
+  for (const waitMs of [16_000, 6000]) {
     next = ['wait'];
-    const asking = api.readByPost('test', { patience }).catch((error: Error) => error);
-    await passTime(patience);
+    const pendingRead = api.readByPost('test', { waitMs }).catch((error: Error) => error);
+    await passTime(waitMs);
     expect(network.isOfflineModeOn()).toBe(true);
-    expect(await asking).toBeInstanceOf(Error);
+    expect(await pendingRead).toBeInstanceOf(Error);
   }
-  letGo();
+  release();
 });
 
-test('a request gets the stored answer when the network is dead, though the phone reports one', async () => {
+test('a request gets the stored answer when the network is dead, even if the phone reports a connection', async () => {
   hasNetwork = false;
   expect(await read()).toMatchObject({ data: ['stored'], storedAt: expect.any(Number) });
   expect(network.isOfflineModeOn()).toBe(true);
@@ -113,18 +114,18 @@ test('a stored answer never hides a failure while the server can be reached', as
   expect(network.isOfflineModeOn()).toBe(false);
 });
 
-test('a late answer ends the offline mode, and serves whoever then asks again', async () => {
+test('a late answer ends the offline mode, and is used when the same data is requested again', async () => {
   next = ['wait'];
   const first = api.get('test');
   await passTime(5000);
   hasNetwork = false;
   await passTime(12_000);
   expect(await first).toMatchObject({ data: ['stored'] });
-  letGo();
+  release();
   await passTime(100);
   expect(network.isOfflineModeOn()).toBe(false);
   expect(await read()).toMatchObject({ data: ['new'] });
-  expect(asked).toBe(1);
+  expect(requestCount).toBe(1);
 });
 
 test('stored trends are found on the next day too, by time frame and player', async () => {

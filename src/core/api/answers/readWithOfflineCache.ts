@@ -1,4 +1,4 @@
-import { cacheAnswer, getCachedAnswer, isStorable } from '@/core/api/offlineCache';
+import { cacheAnswer, getCachedAnswer, isCacheable } from '@/core/api/offlineCache';
 import { type ServerRequest, sendRead } from '@/core/api/transport';
 import { ConnectivityManager, isOffline } from '@/core/connectivity/ConnectivityManager';
 import { hasEnded, type Session } from '@/core/session/session';
@@ -6,7 +6,7 @@ import { sleep } from '@/core/time/waiting';
 import { trackRequest } from './answerAge';
 import { isUnanswered, RequestFailure, type ServerAnswer } from './RequestFailure';
 
-/** A request on its way. */
+/** A request that still waits for its answer. */
 interface PendingRead {
   session: Session | null;
   answer: Promise<ServerAnswer>;
@@ -36,14 +36,14 @@ const startRead = (key: string, request: ServerRequest): PendingRead => {
       forget();
     }
     // An answer that arrives after its session's end is not stored: its user has signed out.
-    if (isStorable(request) && !isSuperseded() && !(session && hasEnded(session))) {
+    if (isCacheable(request) && !isSuperseded() && !(session && hasEnded(session))) {
       cacheAnswer(path, answer);
     }
   }, forget);
   return pendingRead;
 };
 
-/** After so long without an answer, the app finds out whether the server is there at all. */
+/** After waiting this long for an answer, the app checks whether the server can be reached at all. */
 const ANSWER_WAIT_MS = 10_000;
 
 const isAnsweredInTime = (answer: Promise<ServerAnswer>) => {
@@ -60,7 +60,7 @@ let cacheHitCount = 0;
 export const getCacheHitCount = () => cacheHitCount;
 
 const readFromCache = async (request: ServerRequest): Promise<ServerAnswer | null> => {
-  const answer = isOffline() && isStorable(request) ? await getCachedAnswer(request.path) : null;
+  const answer = isOffline() && isCacheable(request) ? await getCachedAnswer(request.path) : null;
   if (!answer) {
     return null;
   }
@@ -69,15 +69,15 @@ const readFromCache = async (request: ServerRequest): Promise<ServerAnswer | nul
 };
 
 /**
- * Without a network, the last stored answer stands in for the server's. When a request fails or gets no answer in
- * time, the app first asks the server for its status: while the server can be reached, a failure is never hidden.
+ * Reads from the server or, without a network, from the cache. When a request fails or gets no answer in time, the
+ * app first asks the server for its status: while the server can be reached, a failure is never hidden.
  */
 export const readWithOfflineCache = async (request: ServerRequest): Promise<ServerAnswer> => {
   const cached = await readFromCache(request);
   if (cached) {
     return cached;
   }
-  // Two callers who ask for the same thing at the same time share one request.
+  // Two callers that request the same data at the same time share one request.
   const key = JSON.stringify([request.path, request.body, request.options]);
   const known = pendingReads.get(key);
   const shared = known?.session === request.session && !known.isSuperseded() ? known : undefined;

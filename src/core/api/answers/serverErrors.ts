@@ -1,23 +1,23 @@
 import * as v from 'valibot';
 import type { RequestFailure, ServerAnswer } from './RequestFailure';
 
-/* Keys that the server answers in place of a text when it refuses something. */
+/* Keys that the server sends instead of a message when it refuses a request. */
 
 export const ERROR_LOGIN_COACH_NOT_ALLOWED = 'server.error.login.coach.not.allowed';
 /** The account belongs to the earlier brand. */
 export const ERROR_LOGIN_WRONG_VERSION = 'server.error.login.wrong.version';
 export const ERROR_LOGIN_TOO_MANY_ATTEMPTS = 'server.error.access.denied';
-/** Followed by an at sign and a text of the server's own. */
+/** The server adds "@" and a message of its own after this key. */
 export const ERROR_LOGIN_WRONG_SIGNIN_TYPE = 'server.error.wrong.signin.type';
 export const ERROR_EXPIRED_TOKEN = 'server.error.token.expired';
 
-/* Reasons of the app's own, used in place of the server's words. */
+/* Reasons that the app itself gives for a failure, where the server has sent no usable message. */
 
 export const ERROR_NO_CONNECTION = 'no.connection';
 export const ERROR_EMAIL_IN_USE = 'email.in.use';
 
-/** The server sends its words as plain text or in a record. */
-const Refusal = v.union([
+/** The server sends its message as plain text or in a record. */
+const Message = v.union([
   v.string(),
   v.pipe(
     v.object({ message: v.string() }),
@@ -25,32 +25,35 @@ const Refusal = v.union([
   ),
 ]);
 
-/** What the server said; undefined when it said nothing. */
+/** The server's message, or undefined if the answer contains none. */
 export const answerMessage = (answer: ServerAnswer | undefined) => {
-  const { success, output } = v.safeParse(Refusal, answer?.data);
+  const { success, output } = v.safeParse(Message, answer?.data);
   return success && output !== '' ? output : undefined;
 };
 
-/** Matches keys and what a broken server may send: a page, a record, a stack trace. */
-const isForDevelopers = (words: string) =>
-  /^\S*$|server\.error\.|[<{\n]|exception|\bat \S*[./(]\S*:\d+/i.test(words);
+/** Matches what users can't read: error keys, and the page, record or stack trace that a broken server may send. */
+const isForDevelopers = (message: string) =>
+  /^\S*$|server\.error\.|[<{\n]|exception|\bat \S*[./(]\S*:\d+/i.test(message);
 
-/** What of the server's words a user can read; undefined when there is nothing. */
-export const readableMessage = (words: string) => {
-  const text = words.includes(ERROR_LOGIN_WRONG_SIGNIN_TYPE) ? words.split('@')[1] : words;
+/** The part of the server's message that users can read, or undefined if there is none. */
+export const readableMessage = (message: string) => {
+  const text = message.includes(ERROR_LOGIN_WRONG_SIGNIN_TYPE) ? message.split('@')[1] : message;
   return text === undefined || isForDevelopers(text) ? undefined : text;
 };
 
 export const serverMessage = ({ response }: RequestFailure) => answerMessage(response);
 
 const REFUSALS = [ERROR_LOGIN_COACH_NOT_ALLOWED, ERROR_LOGIN_WRONG_VERSION, ERROR_LOGIN_TOO_MANY_ATTEMPTS];
-/** Other words may stand around these. */
+/** Keys that may have other text before or after them. */
 const REFUSALS_WITHIN = [ERROR_LOGIN_WRONG_SIGNIN_TYPE, ERROR_EXPIRED_TOKEN];
 
-/** It is not known which statuses the server refuses with, so its known words count under any status. */
+/**
+ * Whether the answer is one of the server's known refusals. Any status counts, since it isn't known which ones they
+ * use.
+ */
 export const isKnownRefusal = (answer: ServerAnswer) => {
-  const words = answerMessage(answer) ?? '';
-  return REFUSALS.includes(words) || REFUSALS_WITHIN.some((key) => words.includes(key));
+  const message = answerMessage(answer) ?? '';
+  return REFUSALS.includes(message) || REFUSALS_WITHIN.some((key) => message.includes(key));
 };
 
 /** Keys with which the server ends a session: the token has expired, or the account may not use this app. */
@@ -68,7 +71,7 @@ export const isTokenRefused = (failure: RequestFailure) =>
  */
 export const isEmailInUse = (failure: RequestFailure) => serverMessage(failure)?.includes('Unique') === true;
 
-/** Why a sign-in or registration failed, for `signInErrorText`. Texts of a broken server are ignored. */
+/** Why a sign-in or registration failed, for `signInErrorText`. Messages from a broken server are ignored. */
 export const reasonOf = (failure: RequestFailure) => {
   if (failure.kind === 'refused') {
     return serverMessage(failure);

@@ -26,8 +26,8 @@ export const affects = (
 export const CHANGE_SAVED = createAction<Change>(SERVER_CHANGED);
 
 /**
- * Makes screens that show changed data load it again. `isSaved` is false after a failed save, which the server may
- * have made all the same.
+ * Makes screens that show changed data load it again. `isSaved` is false after a failed save, since the server may
+ * have made the change anyway.
  */
 export const announceChange =
   (change: Change, isSaved = true): AppThunk<Promise<void>> =>

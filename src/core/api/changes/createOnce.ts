@@ -1,13 +1,16 @@
 import { isUnanswered } from '@/core/api/answers/RequestFailure';
 import { perSession } from '@/core/session/perSession';
 
-/** For the requests of `findCreated`: a user who has already waited in vain should not wait as long again. */
+/**
+ * Options for the requests of `findCreated`. The timeout is short, since the user has already waited for the first
+ * try.
+ */
 export const LOOK_UP_OPTIONS = { timeoutMs: 15_000 } as const;
 
-/** Resolves to what was created, if the server has it. Rejects when the server itself can't be asked. */
+/** Resolves to the created item if the server has it. Rejects when the server can't be reached. */
 type FindCreated = () => Promise<object | undefined>;
 
-/** Creations that got no answer, by their key: how to find out whether the server has made them. */
+/** For each creation that got no answer, by its key: the function that checks whether the server has made it. */
 const unanswered = perSession(() => new Map<string, FindCreated>());
 
 interface Creation {
@@ -19,7 +22,7 @@ interface Creation {
 
 const createOrFind = async ({ key, create, findCreated }: Creation): Promise<unknown> => {
   const finders = unanswered();
-  // Only the first try's `findCreated` knows what existed before it, and so what is new.
+  // Only the `findCreated` of the first try knows what existed before it, and so which item is new.
   const find = finders.get(key) ?? findCreated;
   const lookUp = async () => {
     const created = await find();
@@ -53,8 +56,8 @@ const createOrFind = async ({ key, create, findCreated }: Creation): Promise<unk
 const runningCreations = perSession(() => new Map<string, Promise<unknown>>());
 
 /**
- * Creates something on the server only once. If the answer was lost, it looks for the thing there, also before the
- * next try. A second try meanwhile waits for the first. Resolves to the answer, or to what was found.
+ * Creates an item on the server only once. If the answer was lost, looks for the item on the server before trying
+ * again. A second call meanwhile waits for the first. Resolves to the answer or to the found item.
  */
 export const createOnce = (creation: Creation): Promise<unknown> => {
   const { key } = creation;

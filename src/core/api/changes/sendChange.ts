@@ -3,12 +3,12 @@ import { logError } from '@/core/log';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
 import { announceChange, type Change } from './change';
 
-/** What the phone does with a change that the server has, such as to store it or to load what follows from it. */
+/** What to dispatch once the server has saved the change, for example to store it or to load related data. */
 type AfterSave<Answer> = AppAction | ((answer: Answer) => AppAction | AppThunk<unknown>);
 
 /**
- * Sends a change to the server. Resolves to true once the server has it and `afterSave` is done. By then, screens that
- * show the changed data have been told to load it again.
+ * Sends a change to the server. Resolves to true once the server has saved it and `afterSave` is done. By then,
+ * screens that show the changed data have been told to load it again.
  */
 export const sendChange =
   <Answer>(

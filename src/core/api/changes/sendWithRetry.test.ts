@@ -6,7 +6,7 @@ import { startTestServer } from '../../../../local-server/startTestServer';
 import { passTime, useTestClock } from '../../../../scripts/jest/passTime';
 
 let server: FastifyInstance;
-/** What the server answers, one after the other: a status, an empty text, or nothing. */
+/** The server's next answers: a status, an empty text, or no answer at all. */
 let answers: (number | '' | 'silent')[] = [];
 
 beforeEach(async () => {
@@ -67,7 +67,7 @@ test('an old value does not overwrite a newer one', async () => {
   expect(await newer).toMatchObject({ status: 200 });
 });
 
-test('a repeated request has only the time that is left until `endsAt`', async () => {
+test('a repeated request has only the time that is left until `deadline`', async () => {
   useTestClock();
   answers = ['silent', 'silent'];
   const options = { timeoutMs: 14_000, deadline: Date.now() + 20_000 };

@@ -5,12 +5,12 @@ import type { ServerRequest } from '@/core/api/transport';
 import { isOffline } from '@/core/connectivity/ConnectivityManager';
 
 /**
- * What to do when the server's answer was lost, so that it may have made the change or not. `repeatUntilGone`: the
- * change can be made only once, so a refusal of the repeated request means that the first one succeeded.
+ * What to do when the answer was lost and the server may have made the change or not. `repeatUntilGone`: the change
+ * can be made only once, so a refusal of the repeated request means that the first one succeeded.
  */
 export type RetryPolicy = 'fail' | 'repeat' | 'repeatUntilGone';
 
-const BY_METHOD = {
+const DEFAULT_POLICIES = {
   GET: 'fail',
   POST: 'fail',
   PUT: 'repeat',
@@ -19,7 +19,7 @@ const BY_METHOD = {
 } as const satisfies Record<ServerRequest['method'], RetryPolicy>;
 
 const FIRST_TIMEOUT_MS = 30_000;
-/** Shorter, since the user has already waited for the first try in vain. */
+/** The timeout of the second try. It is shorter, since the user has already waited for the first one. */
 const SECOND_TIMEOUT_MS = 15_000;
 
 const TOO_MANY_REQUESTS = 429;
@@ -41,7 +41,7 @@ type Send = (request: ServerRequest) => Promise<ServerAnswer>;
 
 const sendTwice = async (send: Send, request: ServerRequest, isNewest: () => boolean) => {
   const { method, options } = request;
-  const retryPolicy = options?.retryPolicy ?? BY_METHOD[method];
+  const retryPolicy = options?.retryPolicy ?? DEFAULT_POLICIES[method];
   const wasOffline = isOffline();
   const sendWithin = (timeoutMs: number) =>
     send({ ...request, options: { ...options, timeoutMs: options?.timeoutMs ?? timeoutMs } });
@@ -63,7 +63,7 @@ const sendTwice = async (send: Send, request: ServerRequest, isNewest: () => boo
   });
 };
 
-/** Sends a change, and once more when nobody knows what became of it. The last answer decides. */
+/** Sends a change, and sends it again if it is unclear whether the server has made it. The last answer decides. */
 export const sendWithRetry = (send: Send, request: ServerRequest): Promise<ServerAnswer> => {
   const target = targetOf(request);
   const isNewest = () => latestRequests.get(target) === request;

@@ -11,18 +11,18 @@ export interface SimulatedNewerPod {
   sessions: readonly OrbaniSession[];
   isOn: boolean;
   isInDownloadMode: boolean;
-  /** Who wears it. */
+  /** The player who wears the pod. */
   runner: Runner;
-  /** It is in range, but reading it fails. */
+  /** The pod is in range, but reading it fails. */
   isSilent: boolean;
 }
 
 const DAY_S = 24 * 60 * 60;
 
-/** A quarter past six in the evening, some days ago. */
+/** A quarter past six in the evening, this many days ago, in Unix seconds. */
 const eveningBefore = (days: number) => new Date().setHours(18, 15, 0, 0) / 1000 - days * DAY_S;
 
-/** A pod in a player's bag, with a match, two trainings and a recording too short to be one. */
+/** A pod in a player's bag, with a match, two trainings and a recording that is too short for a session. */
 export const newerPod = (changes: Partial<SimulatedNewerPod> = {}): SimulatedNewerPod => ({
   id: 'C4:7F:51:0A:3E:92',
   name: 'ORB-00731',
@@ -43,7 +43,7 @@ export const newerPod = (changes: Partial<SimulatedNewerPod> = {}): SimulatedNew
   ...changes,
 });
 
-/** How a transfer goes wrong: it ends early, breaks off with an error, or falls silent. */
+/** How a transfer fails: it ends too early, ends with an error, or stops without one. */
 export type TransferFault = 'lastPieceMissing' | 'interrupted' | 'silent';
 
 /** An hour and a half of football is about three megabytes. */
@@ -64,14 +64,14 @@ export const recordedBytes = (session: OrbaniSession, from = 0, length = lengthO
     (_, position) => (session.createTime + 7 * (from + position) + ((from + position) >> 8)) & 0xff,
   );
 
-/** Newer pods that exist only here, for browsers and tests. */
+/** Simulates the newer pods for browsers and tests. */
 export class SimulatedNewerPods implements OrbaniApi {
   pods: SimulatedNewerPod[] = [];
   /** How long an answer takes, in milliseconds. */
   delayMs = 0;
-  /** Called at every command that reaches the interface. */
+  /** Called for every command that reaches the interface. */
   onCommand: (name: keyof OrbaniApi) => void = () => {};
-  /** Lets a test spoil a pod's list of sessions. */
+  /** Lets a test put invalid entries into a pod's list of sessions. */
   alterList: (entries: unknown[]) => unknown[] = (entries) => entries;
   transferFault: TransferFault | null = null;
   isBluetoothOn = true;
@@ -125,7 +125,7 @@ export class SimulatedNewerPods implements OrbaniApi {
 
   async getSessions(id: string) {
     await this.begin('getSessions');
-    // A test may have spoiled the list, so that it does not fit its type. The caller has to notice that.
+    // A test may have put invalid entries into the list, which the caller has to notice.
     const listed = this.alterList([...this.readyPodOf(id).sessions]) as OrbaniSession[];
     return Object.fromEntries(listed.entries());
   }

@@ -11,24 +11,24 @@ import type {
 import { msToPodTime } from '@/platform/pod/podTime';
 import { recordingFile } from './recordingFile';
 
-export interface Recording {
+export interface SimulatedRecording {
   sessionNumber: number;
   /** Milliseconds since 1970. */
   startedAt: number;
   /** Bytes; half an hour of football is about a megabyte. */
   size: number;
-  /** How often the pod calls the session empty before it hands it over. */
+  /** How many times the pod reports the session as empty before it sends the data. */
   emptyAnswers: number;
 }
 
-/** What can go wrong, for tests and for who tries the app. */
+/** The faults that tests, and people who try the app, can simulate. */
 export type PodFault =
   | 'outOfRange'
   /** Other users have registered every pod in range. */
   | 'taken'
-  /** Reading a session breaks off half-way. */
+  /** Reading a session fails half-way with an error. */
   | 'interruptedRead'
-  /** Reading a session stops half-way without a word. */
+  /** Reading a session stops half-way without an error. */
   | 'silentRead'
   | 'refusedFlash';
 
@@ -40,20 +40,20 @@ export interface SimulatedPod {
   mode: number;
   battery: number;
   firmware: string;
-  recordings: Recording[];
+  recordings: SimulatedRecording[];
   isOn: boolean;
   isInFlightMode: boolean;
   lights: 'off' | 'on' | 'sequence';
   faults: Set<PodFault>;
 }
 
-/** The steps in which a transfer reports its progress. */
+/** The number of steps in which a transfer reports its progress. */
 const STEPS = 20;
 /** The server's status for a pod that somebody else has registered. */
 const TAKEN = 409;
 const MESSAGE_BYTES = 100;
 
-/** A timer takes a millisecond even when it has none to wait. */
+/** Uses no timer for 0 ms, since even that one would take a millisecond. */
 const wait = async (ms: number) => {
   if (ms > 0) {
     await new Promise<void>((resolve) => setTimeout(resolve, ms));
@@ -62,25 +62,25 @@ const wait = async (ms: number) => {
 
 const failure = (code: number, message: string) => Object.assign(new Error(message), { code });
 
-/** Each system's module has its own way to say that no pod was found in time. */
+/** When a search finds no pod in time, the iOS and Android modules throw different errors. */
 const scanTimeout = (message: string) =>
   isIOS() ? failure(801, message) : new Error('example.pods.ScanTimeoutException');
 
-const snapshotOf = ({ sessionNumber, startedAt, size }: Recording): ListedSession => ({
+const snapshotOf = ({ sessionNumber, startedAt, size }: SimulatedRecording): ListedSession => ({
   sessionNumber,
   estimatedNumMessages: Math.ceil(size / MESSAGE_BYTES),
   snapshotBuffer: `session-${sessionNumber}`,
   startTime: msToPodTime(startedAt),
 });
 
-/** Classic pods that exist only here, for browsers and tests. */
+/** Simulates the classic pods for browsers and tests. */
 export class SimulatedPods implements PodModule {
   pods: SimulatedPod[] = [];
   /** How long a command or a step of a transfer takes, in milliseconds. */
   delayMs = 0;
-  /** Called at every command that reaches a pod. */
+  /** Called for every command that reaches a pod. */
   onCommand: (name: string) => void = () => {};
-  /** Lets a test spoil a pod's list of sessions. */
+  /** Lets a test put invalid entries into a pod's list of sessions. */
   alterList: (entries: unknown[]) => unknown[] = (entries) => entries;
   private isAdapterOn = true;
   private readonly listeners: { [Event in PodEvent]: Set<(value: PodEvents[Event]) => void> } = {
@@ -124,7 +124,7 @@ export class SimulatedPods implements PodModule {
     getActiveFolderNumber: async (uuid) => this.folderOf(await this.reach('getActiveFolderNumber', uuid)),
     getSnapshots: async (uuid, _localName, start, count) => {
       const { recordings } = await this.reach('getSnapshots', uuid);
-      // A test may have spoiled the list, so that it does not fit its type. The caller has to notice that.
+      // A test may have put invalid entries into the list, which the caller has to notice.
       const listed = recordings.filter(({ sessionNumber }) => sessionNumber >= start).slice(0, count);
       return this.alterList(listed.map(snapshotOf)) as ListedSession[];
     },

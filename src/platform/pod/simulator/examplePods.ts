@@ -1,17 +1,17 @@
-import type { Recording, SimulatedPod } from './SimulatedPods';
+import type { SimulatedPod, SimulatedRecording } from './SimulatedPods';
 
 const HOUR_MS = 3_600_000;
 const DAY_MS = 24 * HOUR_MS;
 const BYTES_PER_MINUTE = 35_000;
 
-export const recording = (sessionNumber: number, startedAt: number, minutes: number): Recording => ({
+export const recording = (sessionNumber: number, startedAt: number, minutes: number): SimulatedRecording => ({
   sessionNumber,
   startedAt,
   size: minutes * BYTES_PER_MINUTE,
   emptyAnswers: minutes === 0 ? Number.POSITIVE_INFINITY : 0,
 });
 
-/** Four evenings of a week. The second is a match; the third is empty, as the pod was switched on by mistake. */
+/** Sessions of four evenings. The second is a match. The third is empty: the pod was switched on by mistake. */
 const recordings = (firstNumber: number, now: number) => {
   const evening = (daysAgo: number) => now - (now % DAY_MS) - daysAgo * DAY_MS + 18 * HOUR_MS;
   return [

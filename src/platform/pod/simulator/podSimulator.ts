@@ -1,7 +1,7 @@
 import type { PodFault } from './SimulatedPods';
 import type { PodChoice, PodPlace } from './simulatorChoices';
 
-/** What the simulator shows of the pod beside the phone. */
+/** The state of the pod beside the phone, as the simulator shows it. */
 export interface SimulatorView {
   pod: PodChoice;
   /** Whether the pod is switched on. The app switches some pods off after a sync. */
@@ -28,11 +28,11 @@ export interface PodSimulator {
   /** Lets the pod record one more session, which has just ended. */
   addSession: (minutes: number) => void;
   switchBluetooth: (isOn: boolean) => void;
-  /** A coach's squad comes out to train, or goes home. */
-  setSquadInRange: (isThere: boolean) => void;
-  /** One of the squad's pods can't be read. */
+  /** Brings the pods of a coach's squad into range, or takes them away. */
+  setSquadInRange: (isInRange: boolean) => void;
+  /** Makes one of the squad's pods unreadable, or readable again. */
   setSquadPodSilent: (index: number, isSilent: boolean) => void;
 }
 
-/** On a phone the pods are real. */
+/** Null on a phone, where the pods are real. */
 export const podSimulator: PodSimulator | null = null;

@@ -10,11 +10,11 @@ import { simulatedSquad } from './simulatedSquad';
 import { type PodChoice, type PodPlace, podPlaces } from './simulatorChoices';
 
 declare global {
-  /** For who tries the app: `runvikPodSimulator.selectPod('strivon')` in the browser's console. */
+  /** For the browser's console. For example, `runvikPodSimulator.selectPod('strivon')` selects another pod. */
   var runvikPodSimulator: PodSimulator | undefined;
 }
 
-/** Milliseconds; a session then takes some two seconds. */
+/** How long a command takes, in milliseconds. Reading a session then takes about two seconds. */
 const REALISTIC_DELAY_MS = 80;
 const MINUTE_MS = 60_000;
 
@@ -74,7 +74,7 @@ export const podSimulator: PodSimulator = {
   selectPod: chooseAndSwitchOn,
   moveTo: (place) => {
     for (const pod of simulatedPods.pods) {
-      // A dock or a vest ends the flight mode.
+      // Putting the pod into a dock or a vest ends its flight mode.
       Object.assign(pod, { mode: MODES[place], isInFlightMode: place === 'bag' && pod.isInFlightMode });
     }
   },
@@ -101,9 +101,9 @@ export const podSimulator: PodSimulator = {
     simulatedPods.switchAdapter(isOn);
     orbaniApi.isBluetoothOn = isOn;
   },
-  setSquadInRange: (isThere) => {
+  setSquadInRange: (isInRange) => {
     const others = orbaniApi.pods.filter((pod) => !squad.includes(pod));
-    orbaniApi.pods = isThere ? [...others, ...squad] : others;
+    orbaniApi.pods = isInRange ? [...others, ...squad] : others;
   },
   setSquadPodSilent: (index, isSilent) => {
     Object.assign(squad[index] ?? {}, { isSilent });
@@ -117,7 +117,7 @@ const isFault = (name: string): name is PodFault =>
   ['outOfRange', 'taken', 'interruptedRead', 'silentRead', 'refusedFlash'].includes(name);
 
 /**
- * The pods keep their state when the page is reloaded, so that one can try the app over several days.
+ * The pods keep their state when the page is reloaded, so that people can try the app over several days.
  * `?pod=strivon&podFaults=taken,outOfRange&podBattery=12` starts with these settings.
  */
 const setUp = () => {

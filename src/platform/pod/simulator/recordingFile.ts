@@ -1,7 +1,7 @@
 const MARK = 'RUNVIK RECORDING';
 const HEADER_BYTES = 64;
 
-/** The file of a simulated pod's session. Its header tells when it began and how long the whole must be. */
+/** Creates the file of a simulated pod's session. Its header contains the session's start and the file's size. */
 export const recordingFile = (sessionNumber: number, startedAt: number, dataBytes: number) => {
   const size = HEADER_BYTES + dataBytes;
   const file = new Uint8Array(size).fill(sessionNumber);
@@ -10,7 +10,7 @@ export const recordingFile = (sessionNumber: number, startedAt: number, dataByte
   return file;
 };
 
-/** Null when a file is no recording of a simulated pod, or not the whole of one. */
+/** Returns null if the file is not a complete recording of a simulated pod. */
 export const readRecording = (file: Uint8Array) => {
   const header = String.fromCharCode(...file.subarray(0, HEADER_BYTES));
   const [startedAt, size] = header.slice(MARK.length).trim().split(' ').map(Number);

@@ -3,7 +3,7 @@ import type { SimulatedNewerPod } from './SimulatedNewerPods';
 import type { SimulatedPod } from './SimulatedPods';
 import { type PodChoice, podChoices } from './simulatorChoices';
 
-/** The simulated pods of a browser, chosen or not. */
+/** All simulated pods of a browser, also those that the user has not chosen. */
 interface Pods {
   runvik: SimulatedPod;
   strivon: SimulatedPod;
@@ -21,7 +21,7 @@ const ClassicState = v.object({
       sessionNumber: v.number(),
       startedAt: v.number(),
       size: v.number(),
-      // JSON has no infinity, which an empty session has here.
+      // An empty session has infinity here, which JSON replaces with null.
       emptyAnswers: v.fallback(v.number(), Number.POSITIVE_INFINITY),
     }),
   ),
@@ -35,7 +35,7 @@ const NewerState = v.object({
   isOn: v.boolean(),
 });
 
-/** What a page restores of the pods. Simulated faults are left out, so that a reload ends them. */
+/** The state of the pods that a reload restores. Simulated faults are left out, so that a reload ends them. */
 const Remembered = v.pipe(
   v.string(),
   v.parseJson(),

@@ -2,7 +2,7 @@
 export interface Runner {
   /** When the pod was switched on, in milliseconds. */
   startedAt: number;
-  /** On average, in metres a second. */
+  /** The average speed in metres per second. */
   speed: number;
   /** From 0 to 1: how much of the running is sprints and turns. */
   sharpness: number;
@@ -10,17 +10,17 @@ export interface Runner {
 
 const twoDigits = (count: number) => String(count).padStart(2, '0');
 
-/** As the pods write it: "2025-10-18 18:15:00" by the local clock. */
+/** Returns a time as the pods write it: "2025-10-18 18:15:00" in local time. */
 const podTime = (ms: number) => {
   const date = new Date(ms);
   const day = [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(twoDigits).join('-');
   return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':')}`;
 };
 
-/** A pod's live values during a session. Sums never get smaller. */
+/** Returns a pod's live values during a session. Totals such as the distance never get smaller. */
 export const runningValues = ({ startedAt, speed, sharpness }: Runner, now: number) => {
   const seconds = Math.max(0, (now - startedAt) / 1000);
-  // Phases of rest and of effort, a minute and a half each round; nobody runs backwards in between.
+  // The player speeds up and slows down every 90 seconds, but never stops.
   const phase = (2 * Math.PI * seconds) / 90 + 9 * sharpness;
   const distance =
     speed * (seconds + (90 / (2 * Math.PI)) * 0.8 * (Math.sin(phase) - Math.sin(9 * sharpness)));

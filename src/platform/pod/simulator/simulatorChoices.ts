@@ -2,6 +2,6 @@
 export const podChoices = ['none', 'runvik', 'strivon', 'newer'] as const;
 export type PodChoice = (typeof podChoices)[number];
 
-/** Where the pod lies: it charges, waits or records there. */
+/** Where the pod is. It charges in the dock, waits in the bag and records in the vest. */
 export const podPlaces = ['dock', 'bag', 'vest'] as const;
 export type PodPlace = (typeof podPlaces)[number];

@@ -6,10 +6,10 @@ export interface CardProps {
   metricId: MetricKey;
   isGame: boolean;
   isShareable: boolean;
-  /** Whose session it is; the signed-in user unless given. */
+  /** The player whose session it is. Defaults to the signed-in user. */
   playerId?: number;
   sportId?: number;
-  /** True for a card off the screen, whose figures are then shown without an animation. */
+  /** True for a card that is off the screen. Its figures then appear without an animation. */
   skipAnimation: boolean;
   load: Load;
 }

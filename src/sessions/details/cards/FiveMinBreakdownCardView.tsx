@@ -58,7 +58,7 @@ const Detail = ({ title, caption, children }: { title: string; caption?: string;
   </View>
 );
 
-/** A session's metric in steps of five minutes. */
+/** Shows the metric's value for every five minutes of a session. */
 export const FiveMinBreakdownCardView = ({
   metricId,
   isGame,
@@ -81,7 +81,7 @@ export const FiveMinBreakdownCardView = ({
             style={styles.chart}
             accessibilityLabel={`${heading}: ${data.map((value) => formatNumber(round(value, 2))).join(', ')}`}
             length={data.length + 1}
-            top={figures.top}
+            topValue={figures.top}
             ticks={figures.ticks}
             barWidth={data.length < 20 ? 5 : 3}
             endsAtPlace
@@ -130,7 +130,7 @@ export const FiveMinBreakdownCardView = ({
 };
 
 const styles = StyleSheet.create({
-  // The labels of the chart's lines stand in the card's margin.
+  // The negative margins leave room for the labels of the chart's lines.
   content: { height: scaleModerate(420), marginLeft: -20, marginRight: -6 },
   chart: { flex: 1 },
   empty: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { responsivePixelSize, scaleModerate } from 'ui-components';
-import { AnimatedNumber, MeasureContext } from '@/common/charts/AnimatedNumber';
+import { AnimatedNumber, MetricContext } from '@/common/charts/AnimatedNumber';
 import BodyText from '@/common/components/BodyText';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
@@ -38,7 +38,7 @@ const useFormatName = (gameFormatId: number | undefined, sportId: number | undef
   return isSoccerFromSportId(sportId) && !isStrvSubAccount(userType) ? name : undefined;
 };
 
-/** The session's value, compared with the player's target, best and average. */
+/** Compares the session's value with the player's target, best and average. */
 export const MetricCardView = ({
   metricId,
   isGame,
@@ -63,7 +63,7 @@ export const MetricCardView = ({
     const unit = translateUnit(shown.unit) || ' ';
     const common = { unit, skipAnimation };
     return (
-      <MeasureContext value={shown.metricName}>
+      <MetricContext value={shown.metricName}>
         <View style={styles.figure}>
           <AnimatedNumber
             value={shown.value}
@@ -100,7 +100,7 @@ export const MetricCardView = ({
         <View style={styles.button}>
           <TrendsButton metricId={metricId} playerId={playerId} label={translate('common.See your trends')} />
         </View>
-      </MeasureContext>
+      </MetricContext>
     );
   };
 

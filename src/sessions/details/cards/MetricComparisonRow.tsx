@@ -11,7 +11,7 @@ interface MetricComparisonRowProps {
   comparison: Comparison;
   unit: string;
   skipAnimation: boolean;
-  /** A text below the value, such as the game format for which a target holds. */
+  /** Shown below the value, such as the game format that a target is for. */
   caption?: string;
 }
 
@@ -20,7 +20,7 @@ const VERDICT_STYLES = {
   worse: { icon: 'arrowDown', color: appColors.SEMANTIC_ALERT_RED_LIGHT },
 } as const;
 
-/** A value that the session is compared with, and the difference. */
+/** Shows the target, best or average value, and how far the session's value is from it. */
 export const MetricComparisonRow = ({
   label,
   comparison: { value, maxValue, difference, sign, verdict },

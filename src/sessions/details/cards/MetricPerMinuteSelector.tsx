@@ -20,7 +20,9 @@ interface MetricPerMinuteSelectorProps {
   handleCallback: (filter: MetricsPerMinFilter) => void;
 }
 
-/** Switches between totals and values per minute, which a top speed does not have. */
+/**
+ * Switches between total values and values per minute. It is hidden for top speed, which has no value per minute.
+ */
 export const MetricPerMinuteSelector = ({
   metric,
   metricsPerMinFilter,

@@ -3,20 +3,20 @@ import { Animated, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } 
 import { scaleModerate } from 'ui-components';
 import { IconButton } from 'ui-components/buttons/IconButton';
 import CardContainer from '@/common/cards/CardContainer';
-import { MeasureContext } from '@/common/charts/AnimatedNumber';
+import { MetricContext } from '@/common/charts/AnimatedNumber';
 import { opacityAnimation } from '@/common/styles/animations';
 import { useOnMount } from '@/common/useOnMount';
 import { AppEventBus, OPEN_INFO_MODAL } from '@/core/events/AppEventBus';
 import { getMetricInfoModalHeadingFromKey, type MetricKey } from '@/core/reference/metrics';
 import { translate } from '@/i18n/translate';
 
-/** Which section of a metric's explanation belongs to each card. */
+/** The section of the metric's explanation that the help button of each card opens. */
 export const infoModalOrderIndexes = {
   sessionDetails: { MetricCard: 0, ComparisonCard: 2, FiveMinBreakdownCard: 3, PitchCard: 4 },
 } as const;
 
 interface SessionDetailsCardProps {
-  /** What the help button explains. */
+  /** The metric that the help button explains. */
   metricKey: MetricKey;
   heading: string;
   isShareable: boolean;
@@ -38,7 +38,7 @@ const FadeIn = ({ children }: { children: ReactNode }) => {
   return <Animated.View style={{ opacity }}>{children}</Animated.View>;
 };
 
-/** The frame of a session's cards, with the help button. It fades in when it first appears. */
+/** The frame of each card about a session, with a help button. It fades in when it first appears. */
 export const SessionDetailsCard = ({
   metricKey,
   heading,
@@ -71,7 +71,7 @@ export const SessionDetailsCard = ({
       cardTitleStyle={cardTitleStyle}
     >
       <FadeIn>
-        <MeasureContext value={metricKey}>{children}</MeasureContext>
+        <MetricContext value={metricKey}>{children}</MetricContext>
       </FadeIn>
     </CardContainer>
   );

@@ -4,7 +4,7 @@ import { router } from '@/core/router/router';
 
 interface TrendsButtonProps {
   metricId: MetricKey;
-  /** The signed-in user unless given. */
+  /** The player whose trends are shown. Defaults to the signed-in user. */
   playerId?: number;
   label: string;
 }

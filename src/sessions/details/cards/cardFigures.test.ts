@@ -56,6 +56,6 @@ test.each([
   [1200, 1230, true, ['pitch']],
   [1200, 1231, true, ['metric']],
   [1200, 400, false, ['metric', 'fiveMinutes']],
-])('content %p high, scrolled by %p: the cards in view move', (height, offset, isGame, expected) =>
+])('content %p high, scrolled by %p: cards in view are animated', (height, offset, isGame, expected) =>
   expect(cardsInView(height, offset, isGame)).toEqual(expected),
 );

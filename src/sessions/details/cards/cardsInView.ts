@@ -1,6 +1,9 @@
 type Card = 'metric' | 'comparison' | 'fiveMinutes' | 'pitch';
 
-/** The content is divided into equal bands. These are the cards in view when the screen begins in each of them. */
+/**
+ * The scrolled content is divided into equal bands. Each entry lists the cards in view when the top of the screen
+ * is in that band.
+ */
 const MATCH_BANDS: readonly (readonly Card[])[] = [
   ['metric', 'comparison'],
   ['comparison', 'fiveMinutes'],
@@ -13,16 +16,16 @@ const TRAINING_BANDS: readonly (readonly Card[])[] = [
   ['pitch'],
 ];
 
-/** Points by which all bands begin lower than the content. */
+/** All bands begin this many points below the top of the content. */
 const SHIFT = 30;
 
-/** The cards near the shown part of the content, whose figures should be animated. */
+/** Returns the cards that are in view, whose figures should be animated. */
 export const cardsInView = (contentHeight: number, offset: number, isGame: boolean): readonly Card[] => {
   const bands = isGame ? MATCH_BANDS : TRAINING_BANDS;
   if (!(contentHeight > 0 && offset >= SHIFT)) {
     return ['metric'];
   }
-  // The border between two bands belongs to the upper one.
+  // An offset exactly between two bands belongs to the upper band.
   const band = Math.max(0, Math.ceil(((offset - SHIFT) * bands.length) / contentHeight) - 1);
   return bands[band] ?? ['metric'];
 };

@@ -4,7 +4,7 @@ import { round } from '@/core/figures';
 const BLOCK_MINUTES = 5;
 const EMPTY_TICKS = [0, 1, 2, 3, 4];
 
-/** The first half's share of a match, from 0 to 1. Halves of unknown length count as equal. */
+/** The first half's share of a match, from 0 to 1. If the lengths are unknown, both halves count as equal. */
 export const firstHalfShare = (firstMinutes?: number, secondMinutes?: number) => {
   const first = Number(firstMinutes);
   const match = first + Number(secondMinutes);
@@ -12,8 +12,8 @@ export const firstHalfShare = (firstMinutes?: number, secondMinutes?: number) =>
 };
 
 /**
- * The figures beside the chart, from one value for every five minutes of the session. Warm-up and break may be
- * among them, so the bars are divided between the halves in proportion to their lengths.
+ * The figures for the five-minute chart. The data may include the warm-up and the break, so the bars are divided
+ * between the halves in proportion to the halves' lengths.
  */
 export const fiveMinuteFigures = (data: readonly number[], firstHalf: number) => {
   const highest = Math.max(0, ...data);

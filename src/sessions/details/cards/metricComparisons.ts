@@ -3,13 +3,13 @@ import type { SessionMetricCard } from '@/sessions/details/SessionDetailsCards';
 
 /** How a session's value compares with a target, a best or an average. */
 export interface Comparison {
-  /** The target, best or average. When it is missing, so is the difference. */
+  /** The target, best or average. If it is missing, the difference is missing too. */
   value?: number;
   /** The upper end of a target range, which begins at `value`. */
   maxValue?: number;
   difference?: number;
   sign: '+' | '';
-  /** Missing when the session's value is equal, or inside the range. */
+  /** Missing if the session's value equals the target, best or average, or lies inside the target range. */
   verdict?: 'better' | 'worse';
 }
 
@@ -44,7 +44,7 @@ const compareWithMatchTarget = (card: SessionMetricCard): Comparison => {
   };
 };
 
-/** A training has a target range, and the difference is the distance to it. */
+/** A training has a target range. The difference is the distance to that range. */
 const compareWithTrainingTarget = (card: SessionMetricCard): Comparison => {
   const { value, target, targetMinValue: min = target, targetMaxValue: max = target } = card;
   if (min === undefined || max === undefined) {

@@ -2,7 +2,7 @@ import { inflateSync } from 'node:zlib';
 import type { HeatPoint } from '@/sessions/details/SessionSplits';
 import { heatPicture } from './heatPicture';
 
-/** Decodes the picture. The result reads the pixel at a share of its width and height, each from 0 to 1. */
+/** Decodes the picture and returns a function that reads a pixel. Its arguments `x` and `y` go from 0 to 1. */
 const open = (points: readonly HeatPoint[]) => {
   const png = Buffer.from(heatPicture(points).replace('data:image/png;base64,', ''), 'base64');
   const chunks = new Map<string, Buffer>();

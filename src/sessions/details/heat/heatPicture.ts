@@ -7,17 +7,17 @@ import { indexedPng, type Palette } from './indexedPng';
 const WIDTH = 66;
 const HEIGHT = 100;
 
-/** Pixels that a point's heat reaches. */
+/** The radius in pixels of the heat around a point. */
 const RADIUS = 6;
 /** The part of the radius in which a point has its full heat. */
 const CORE = 0.15;
 
-/** Includes a margin around the pitch, so that the loops below need no bounds checks. */
+/** The number of pixels in a line. A margin around the pitch saves the loops below their bounds checks. */
 const LINE = WIDTH + 2 * RADIUS;
 const LINES = HEIGHT + 2 * RADIUS;
 const FIRST_PIXEL = RADIUS * LINE + RADIUS;
 
-/** The heat of one point: offsets in the list of pixels, and how much each gets. */
+/** The heat around one point: for each pixel, its offset in the list of pixels and its share of the heat. */
 const BRUSH = Array.from({ length: (2 * RADIUS + 1) ** 2 }, (_, index) => {
   const dx = (index % (2 * RADIUS + 1)) - RADIUS;
   const dy = Math.floor(index / (2 * RADIUS + 1)) - RADIUS;
@@ -25,7 +25,7 @@ const BRUSH = Array.from({ length: (2 * RADIUS + 1) ** 2 }, (_, index) => {
   return { offset: dy * LINE + dx, strength };
 }).filter(({ strength }) => strength > 0);
 
-/** The colours change fastest at the hottest levels, so many of the palette's entries are used for those. */
+/** The colours change fastest at the hottest levels, so these get a large part of the palette's entries. */
 const HOT = { level: 0.9, entry: 180 };
 
 const entryOf = (level: number) =>
@@ -38,7 +38,7 @@ const levelOf = (entry: number) =>
     ? (entry / HOT.entry) * HOT.level
     : HOT.level + ((entry - HOT.entry) / (255 - HOT.entry)) * (1 - HOT.level);
 
-/** Points that share a pixel become one, so that a dense grid takes no longer than a coarse one. */
+/** Adds up the points that share a pixel, so that a dense grid takes no longer than a coarse one. */
 const sumByPixel = (points: readonly HeatPoint[]) => {
   const heat = new Float32Array(LINE * LINES);
   for (const [along, across, value] of points) {
@@ -52,7 +52,10 @@ const sumByPixel = (points: readonly HeatPoint[]) => {
   return heat;
 };
 
-/** Adds up the heat in each pixel, relative to the hottest one, so a denser grid gives the same picture. */
+/**
+ * Spreads heat to the surrounding pixels. Levels are relative to the hottest pixel, so a denser grid looks the
+ * same.
+ */
 const blurHeat = (heat: Float32Array) => {
   const levels = new Float32Array(heat.length);
   heat.forEach((own, pixel) => {
@@ -66,7 +69,7 @@ const blurHeat = (heat: Float32Array) => {
   return levels.map((level) => level / hottest);
 };
 
-/** Turns each pixel into four, and mixes each of them with the neighbours on its own side. */
+/** Splits each pixel into four, and blends each of the four with the pixels next to it. */
 const upscale = (levels: Float32Array) => {
   const pixels = new Uint8Array(4 * WIDTH * HEIGHT);
   for (let line = 0; line < 2 * HEIGHT; line += 1) {
@@ -85,7 +88,7 @@ const upscale = (levels: Float32Array) => {
   return pixels;
 };
 
-/** A level is both its place on the colour ramp and its opacity. */
+/** A pixel's heat level sets both its colour and its opacity. */
 const makePalette = (): Palette => {
   const stops = Object.entries(gradients.heatmapGradients).map(([place, color]) => ({
     level: Number(place),
@@ -120,14 +123,17 @@ const toDataUrl = (png: Uint8Array) => {
 
 const draw = (points: readonly HeatPoint[]) => {
   palette ??= makePalette();
-  // The grid begins at the pitch's lower right corner, a picture at its upper left one.
+  // The grid begins at the pitch's lower right corner, but a picture begins at its upper left corner.
   const pixels = upscale(blurHeat(sumByPixel(points))).reverse();
   return toDataUrl(indexedPng(pixels, 2 * WIDTH, palette));
 };
 
 const pictureCache = new WeakMap<readonly HeatPoint[], string>();
 
-/** The data URL of a transparent picture that shows only the heat. It is drawn once for each list of points. */
+/**
+ * Returns the data URL of a transparent picture of the heat. The picture is drawn only once for each list of
+ * points.
+ */
 export const heatPicture = (points: readonly HeatPoint[]) => {
   const picture = pictureCache.get(points) ?? draw(points);
   pictureCache.set(points, picture);

@@ -27,7 +27,7 @@ const crcOf = (bytes: Uint8Array) => {
 const adlerOf = (bytes: Uint8Array) => {
   let sum = 1;
   let sumOfSums = 0;
-  // For 64 KB, both sums stay small enough to be exact, so one modulo at the end will do.
+  // For up to 64 KB, both sums stay small enough to be exact, so one modulo at the end is enough.
   bytes.forEach((byte) => {
     sum += byte;
     sumOfSums += sum;
@@ -35,15 +35,15 @@ const adlerOf = (bytes: Uint8Array) => {
   return (sumOfSums % 65521) * 65536 + (sum % 65521);
 };
 
-const toUint32Bytes = (value: number) =>
+const uint32Bytes = (value: number) =>
   [value >>> 24, value >>> 16, value >>> 8, value].map((byte) => byte & 0xff);
 
 const concatBytes = (...parts: readonly ArrayLike<number>[]) => {
   const whole = new Uint8Array(parts.reduce((length, part) => length + part.length, 0));
-  let end = 0;
+  let offset = 0;
   for (const part of parts) {
-    whole.set(part, end);
-    end += part.length;
+    whole.set(part, offset);
+    offset += part.length;
   }
   return whole;
 };
@@ -53,21 +53,23 @@ const chunk = (name: string, content: ArrayLike<number>) => {
     [...name].map((letter) => letter.charCodeAt(0)),
     content,
   );
-  return concatBytes(toUint32Bytes(content.length), named, toUint32Bytes(crcOf(named)));
+  return concatBytes(uint32Bytes(content.length), named, uint32Bytes(crcOf(named)));
 };
 
-/** Stored as one uncompressed block: compressing would take longer than reading the larger picture. */
+/**
+ * Stores the bytes in one uncompressed block, since compressing would take longer than reading the larger picture.
+ */
 const zlibStored = (bytes: Uint8Array) => {
   const { length } = bytes;
   const size = [length & 0xff, length >> 8];
   return concatBytes(
     [0x78, 0x01, 1, ...size, ...size.map((byte) => byte ^ 0xff)],
     bytes,
-    toUint32Bytes(adlerOf(bytes)),
+    uint32Bytes(adlerOf(bytes)),
   );
 };
 
-/** Each line begins with its filter type: none. */
+/** Adds the filter type 0 (none) at the beginning of each line, as the PNG format requires. */
 const addFilterBytes = (pixels: Uint8Array, width: number) => {
   const height = pixels.length / width;
   const lines = new Uint8Array(pixels.length + height);
@@ -81,11 +83,7 @@ const addFilterBytes = (pixels: Uint8Array, width: number) => {
 export const indexedPng = (pixels: Uint8Array, width: number, { colors, opacities }: Palette) =>
   concatBytes(
     SIGNATURE,
-    chunk('IHDR', [
-      ...toUint32Bytes(width),
-      ...toUint32Bytes(pixels.length / width),
-      ...EIGHT_BITS_BY_PALETTE,
-    ]),
+    chunk('IHDR', [...uint32Bytes(width), ...uint32Bytes(pixels.length / width), ...EIGHT_BITS_BY_PALETTE]),
     chunk('PLTE', colors),
     chunk('tRNS', opacities),
     chunk('IDAT', zlibStored(addFilterBytes(pixels, width))),

@@ -19,7 +19,7 @@ import { contentOf, figureOf, hasMapData, hasNoHalves, splitsOf } from './sessio
 interface BasePitchCardViewProps extends CardProps {
   details: SessionData;
   unit: string | undefined;
-  /** The load of the figures below the maps. `load` is that of the maps. */
+  /** The load of the figures below the maps, while `load` is the load of the maps. */
   statisticsLoad: Load;
 }
 
@@ -64,7 +64,7 @@ export const BasePitchCardView = ({
   const second = items[1];
   const total = figureOf(details, activityValueKey, 'all');
 
-  // If everything has failed, one message is enough.
+  // If both loads have failed, one message for both is enough.
   const isAllMissing =
     !hasMap && !distanceData && load.status === 'failed' && statisticsLoad.status === 'failed';
   const bothLoads: Load = {
@@ -113,7 +113,7 @@ export const BasePitchCardView = ({
       cardBodyStyle={styles.body}
     >
       {position && (
-        // One line for each word, so that a long word shrinks instead of breaking.
+        // Allows one line for each word, so that a long word shrinks instead of breaking.
         <BodyText style={styles.position} numberOfLines={position.split(' ').length} adjustsFontSizeToFit>
           {position}
         </BodyText>

@@ -5,7 +5,7 @@ import type { HeatPoint } from '@/sessions/details/SessionSplits';
 
 const NO_HEAT: readonly HeatPoint[] = [];
 
-/** A heatmap. It is computed after everything else has been drawn. */
+/** A heatmap. Its picture is computed after the rest of the screen has been drawn. */
 export const HeatmapView = ({ heat }: { heat: readonly HeatPoint[] }) => {
   const shown = useDeferredValue(heat, NO_HEAT);
   return (
@@ -14,7 +14,7 @@ export const HeatmapView = ({ heat }: { heat: readonly HeatPoint[] }) => {
         source={{ uri: heatPicture(shown) }}
         style={styles.heat}
         resizeMode="stretch"
-        // No fade-in, which Android has by default: a screenshot that is shared meanwhile would be pale.
+        // Turns off Android's fade-in, since a screenshot taken during it would show a pale heatmap.
         fadeDuration={0}
       />
     )

@@ -6,7 +6,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { getPitchImage, PITCH_BOX } from './pitchDrawings';
 
 interface PitchGroundProps {
-  /** The player's own sport unless given. */
+  /** The sport that the pitch is for. Defaults to the player's own sport. */
   sportId?: number;
 }
 
@@ -21,7 +21,7 @@ const HALF_TURN = `rotate(180 ${PITCH_BOX.width / 2} ${PITCH_BOX.height / 2})`;
 
 export const heightOfPitch = (width: number) => (width * PITCH_BOX.height) / PITCH_BOX.width;
 
-/** An empty pitch, seen from above. Fills the view that it lies in. */
+/** An empty pitch, seen from above. It fills its parent view. */
 export const PitchGround = ({ sportId }: PitchGroundProps) => {
   const playersSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
   const { ground, isMown, areas = [], lines, end } = getPitchImage(sportId, playersSportId);

@@ -12,9 +12,9 @@ import { ZonalPitchView } from './ZonalPitchView';
 
 interface PitchMapProps {
   content: PitchMapContent;
-  /** Points. The height follows from the width. */
+  /** The width in points, which also determines the height. */
   width: number;
-  /** The player's own sport unless given. */
+  /** The sport that the pitch is for. Defaults to the player's own sport. */
   sportId?: number;
   isExpanded?: boolean;
 }

@@ -8,7 +8,7 @@ export enum PitchMapTypes {
   zonalMap = 3,
 }
 
-/** The content of one map. Without data the pitch is empty. */
+/** The content of one map. If the data is missing, the map shows an empty pitch. */
 export type PitchMapContent =
   | { type: PitchMapTypes.heatmap; heat?: readonly HeatPoint[] }
   | { type: PitchMapTypes.topSpeedMap; topSpeedPoint?: TopSpeedPoint }

@@ -14,7 +14,7 @@ interface SplitFigureProps {
   skipAnimation: boolean;
 }
 
-/** The value of a half or of the whole session. */
+/** Shows the value of one half or of the whole session. */
 export const SplitFigure = ({ title, value, unit, direction, skipAnimation }: SplitFigureProps) => (
   <View style={styles.figure}>
     <BodyText style={styles.title}>{title}</BodyText>

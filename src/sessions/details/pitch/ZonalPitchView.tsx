@@ -6,15 +6,15 @@ import appTypography from '@/common/styles/appTypography';
 import { formatNumber } from '@/i18n/format';
 
 interface ZonalPitchViewProps {
-  /** Percent of the time in each band of the pitch, from the bottom up. */
+  /** The percentage of time that the player spent in each band of the pitch, from the bottom up. */
   zonal: readonly number[];
   isExpanded: boolean;
 }
 
-/** The second band stays clear between its darker neighbours. */
+/** The second band is not darkened, so that it stands out from its neighbours. */
 const CLEAR_BAND = 1;
 
-/** The part of the time that was spent in each band of the pitch. */
+/** Shows how much of the time the player spent in each band of the pitch. */
 export const ZonalPitchView = ({ zonal, isExpanded }: ZonalPitchViewProps) => (
   <View style={styles.bands}>
     {zonal.map((percentage, band) => (

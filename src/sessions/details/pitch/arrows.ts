@@ -12,7 +12,7 @@ interface Point {
 
 const SCALE = 1.1;
 const SHAFT_WIDTH = 1.8 * SCALE;
-/** From the notch at the back of an arrow's head to its tip. */
+/** The distance from the notch at the back of an arrowhead to its tip. */
 const HEAD_LENGTH = 2.2 * SCALE;
 const BARB_LENGTH = 3 * SCALE;
 const BARB_WIDTH = 0.75 * 4.5 * SCALE;
@@ -26,7 +26,10 @@ export const colorOfSpeed = (speed: number) => {
   return speed < FASTEST ? 'rgb(255,255,0)' : 'rgb(255,84,22)';
 };
 
-/** Returns a function that gives the coordinates of places along and beside the line from `start` to `towards`. */
+/**
+ * Returns a function that converts a distance along the line from `start` to `towards`, and one beside it, to a
+ * point.
+ */
 const axisFrom = (start: Point, towards: Point) => {
   const angle = Math.atan2(towards.y - start.y, towards.x - start.x);
   const [sin, cos] = [Math.sin(angle), Math.cos(angle)];
@@ -37,7 +40,7 @@ const axisFrom = (start: Point, towards: Point) => {
   };
 };
 
-/** Two barbs that curve from a notch towards the tip. */
+/** Draws an arrowhead: two barbs that curve from a notch towards the tip. */
 const headAt = (notch: number, place: ReturnType<typeof axisFrom>) =>
   [1, -1]
     .map((side) => {
@@ -70,7 +73,9 @@ const isOnPitch = (part: number) => part >= 0 && part <= 1;
 
 export const isInsidePitch = ({ x, y }: TopSpeedPoint) => isOnPitch(x) && isOnPitch(y);
 
-/** The run that led to the top speed, with an arrowhead at its end; undefined for fewer than two places. */
+/**
+ * The path of the run to the top speed, with an arrowhead at its end. Undefined if it has fewer than two places.
+ */
 export const topSpeedPaths = ({ topSpeedBuildUpData }: TopSpeedPoint, area: Size) => {
   const places = topSpeedBuildUpData.map(([fromTop, fromRight]) => ({
     x: (1 - fromRight) * area.width,

@@ -84,7 +84,7 @@ test('a match is shown by halves, or as a whole where only that is known', () =>
   });
 });
 
-test('a session has the pitch of its sport, else of its player, else of soccer', () => {
+test("a session has the pitch of its own sport, of the player's sport or of soccer, in this order", () => {
   const basketball = getPitchImage(11);
   expect(getPitchImage(0, 11)).toEqual(basketball);
   expect(getPitchImage(2, 11)).not.toEqual(basketball);

@@ -1,16 +1,16 @@
 import { SportIds } from '@/core/reference/sports';
 
-/** Every pitch is drawn in a box of this size, its length upwards. */
+/** The box in which every pitch is drawn upright, whatever its real size. */
 export const PITCH_BOX = { width: 66, height: 100 };
 
 interface PitchDrawing {
-  /** Two tones, which alternate where grass is mown. */
+  /** The two colours of the ground, which alternate in stripes if the grass is mown. */
   ground: readonly [string, string];
   isMown?: boolean;
-  /** Shapes in a colour of their own, below the lines. */
+  /** Coloured areas below the lines. */
   areas?: readonly { color: string; path: string }[];
   lines: string;
-  /** The lines of the upper end, drawn at the lower one too, turned by 180 degrees. */
+  /** The lines at the upper end. They are drawn at the lower end too, turned by 180 degrees. */
   end?: string;
 }
 
@@ -23,7 +23,7 @@ const CLAY = '#7a4d33';
 
 const rounded = (value: number) => Number(value.toFixed(2));
 
-/** Draws in metres from the upper left corner, on a pitch of this size. */
+/** Returns functions that draw on a pitch of this size. They take metres from the upper left corner. */
 const createPen = (width: number, length: number) => {
   const across = (metres: number) => rounded((metres / width) * PITCH_BOX.width);
   const along = (metres: number) => rounded((metres / length) * PITCH_BOX.height);
@@ -34,10 +34,10 @@ const createPen = (width: number, length: number) => {
     point,
     arcTo,
     line: (x1: number, y1: number, x2: number, y2: number) => `M${point(x1, y1)}L${point(x2, y2)}`,
-    /** Lines from side to side. */
+    /** Draws lines across the whole width of the pitch. */
     crossings: (...heights: readonly number[]) =>
       heights.map((y) => `M0 ${along(y)}H${PITCH_BOX.width}`).join(''),
-    /** A rectangle in the middle of the pitch's width, from the upper edge or from `top` downwards. */
+    /** Draws a rectangle that is centred between the sides, from the upper edge or from `top` downwards. */
     box: (boxWidth: number, height: number, top = 0) =>
       `M${point((width - boxWidth) / 2, top)}V${along(top + height)}h${across(boxWidth)}V${along(top)}Z`,
     ring: (x: number, y: number, radius: number) =>
@@ -47,7 +47,7 @@ const createPen = (width: number, length: number) => {
   };
 };
 
-/** The corners around an oval that touches the four edges. */
+/** The four corners outside an oval that touches all edges of the box. */
 const BESIDE_OVAL = 'M0 0H66V100H0ZM0 50A33 50 0 0 0 66 50A33 50 0 0 0 0 50Z';
 const OVAL = 'M0 50A33 50 0 0 0 66 50A33 50 0 0 0 0 50Z';
 
@@ -198,6 +198,8 @@ const drawings: Readonly<Record<number, () => PitchDrawing>> = {
 
 type SportId = number | null | undefined;
 
-/** The pitch of a session's sport, else of the player's own; soccer's where neither is known. */
+/**
+ * The pitch for a session's sport or, if that is unknown, for the player's own sport. Defaults to a soccer pitch.
+ */
 export const getPitchImage = (sportId: SportId, playersSportId?: SportId): PitchDrawing =>
   (drawings[sportId || playersSportId || SportIds.soccer] ?? soccer)();

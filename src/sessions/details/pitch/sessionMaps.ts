@@ -47,7 +47,9 @@ export const contentOf = (
   }
 };
 
-/** The value of a half or of the whole session. Undefined if unknown, as for a half that the player missed. */
+/**
+ * The value of a half or of the whole session. Undefined if unknown, for example if the player missed that half.
+ */
 export const figureOf = ({ distanceData }: SessionData, activityValueKey: string, split: Split) => {
   const { success, output } = v.safeParse(numeric, distanceData?.[split]?.[activityValueKey]);
   return success ? round(output, 1) : undefined;

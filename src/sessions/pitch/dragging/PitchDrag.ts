@@ -12,18 +12,18 @@ type Fingers = readonly [Finger, Finger?];
 
 interface Hold {
   fingers: Fingers;
-  /** Where the pitch lay when these fingers took hold of it. */
+  /** The pitch's place when these fingers touched it. */
   pitch: Placement;
   handle: Handle | null;
   hasMoved: boolean;
 }
 
-/** Movements up to this many points still count as a tap. */
+/** A finger that moves no more than this many points still counts as a tap. */
 const TAP_SLOP = 6;
 
 const fingersOf = (touches: readonly NativeTouchEvent[]): Fingers | null => {
   const [first, second] = touches
-    // Ignores a finger on another view, such as a button, since its place is measured from that view's corner.
+    // Ignores a finger on another view, such as a button, since its position is relative to that view.
     .filter(({ target }) => target === touches[0]?.target)
     .map(({ identifier, locationX, locationY }) => ({ id: identifier, x: locationX, y: locationY }))
     .sort((a, b) => Number(a.id) - Number(b.id));
@@ -34,7 +34,7 @@ const areSame = (one: Fingers, other: Fingers) => one[0].id === other[0].id && o
 
 const distance = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
 
-/** Where the pitch lies once the fingers that hold it have come to new places. */
+/** Returns the pitch's new place after the fingers that hold it have moved. */
 const applyDrag = (
   { fingers: [start, secondStart], pitch, handle }: Hold,
   [first, second]: Fingers,
@@ -51,17 +51,20 @@ const applyDrag = (
   return handle.kind === 'turn' ? rotatePitch(pitch, from, to) : resizePitch(pitch, handle, from, to);
 };
 
-/** Tracks the touches outside of React, so that a move redraws only what moves. */
+/** Tracks touches without React state, so that a drag redraws only the views that move. */
 export class PitchDrag {
   private hold: Hold | null = null;
   private pitch: Placement | null = null;
   private readonly moves = new Listeners();
   readonly listen = this.moves.listen;
 
-  /** Where the pitch is while it is held; null at rest. */
+  /** The pitch's place during a drag; null when nobody drags it. */
   readonly getPitch = () => this.pitch;
 
-  /** Call this whenever a finger touches, moves on or leaves the screen. `resting` is the pitch's last place. */
+  /**
+   * Call this whenever a finger touches, moves on or leaves the screen. `resting` is the pitch's place before the
+   * drag.
+   */
   handleTouches(touches: readonly NativeTouchEvent[], camera: Camera, resting: Placement) {
     const fingers = fingersOf(touches);
     if (!fingers) {

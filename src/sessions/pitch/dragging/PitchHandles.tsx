@@ -12,7 +12,7 @@ const SIGNS = {
 
 const SIZE = 34;
 
-/** Marks for the places where the pitch can be dragged. The surface below them handles all touches together. */
+/** Shows where the pitch can be dragged. The view below the handles receives all touches. */
 export const PitchHandles = () =>
   HANDLES.map(({ kind, across, down }) => (
     <View

@@ -9,12 +9,12 @@ import {
   subtractPoints,
 } from '@/sessions/pitch/position/placement';
 
-/** Metres. The handles of a smaller pitch would overlap. */
+/** The shortest side of a pitch in metres. On a smaller pitch, the handles would overlap. */
 const MIN_SIZE = 5;
 
 const clampSize = (size: number) => Math.max(MIN_SIZE, size);
 
-/** Degrees clockwise from east. */
+/** The direction from the origin to a point, in degrees clockwise from east. */
 const directionOf = ({ x, y }: Point) => (Math.atan2(y, x) * 180) / Math.PI;
 
 export const movePitch = (pitch: Placement, from: Point, to: Point): Placement => ({

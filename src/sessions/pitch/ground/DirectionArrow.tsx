@@ -24,7 +24,7 @@ export const DirectionArrow = ({ half, isUp, showsHint, onFlip, ...shown }: Dire
   const hint = translate('sessionSetupPitchPositionerScreen.Tap arrow to change direction');
   return (
     <>
-      {/* For keyboards and screen readers; touches are handled by the surface below. */}
+      {/* This button is for keyboards and screen readers. The view below it handles touches. */}
       <Pressable
         role="button"
         aria-label={`${half}: ${hint}`}

@@ -38,7 +38,7 @@ export const OnPitch = ({ children, ...shown }: OnPitchProps) => {
   );
 };
 
-/** Like `OnPitch`, for drawings: they are stretched while the pitch is resized, and redrawn at the end. */
+/** Like `OnPitch`, but for drawings. They are stretched while the pitch is resized, and redrawn afterwards. */
 export const StretchedOnPitch = ({ children, ...shown }: OnPitchProps) => {
   const pitch = useDraggedPitch(shown);
   const { resting, camera } = shown;
@@ -51,15 +51,15 @@ export const StretchedOnPitch = ({ children, ...shown }: OnPitchProps) => {
   );
 };
 
-/** Keeps its children upright on the middle of the pitch. */
+/** Shows its children in the middle of the pitch and keeps them upright. */
 export const UprightOnPitch = ({ children, ...shown }: OnPitchProps) => {
   const pitch = useDraggedPitch(shown);
   const transform = [{ rotate: `${shown.camera.turn - pitch.turn}deg` }];
   return <View style={[styles.middle, { transform }]}>{children}</View>;
 };
 
-/** Points. */
-const WIDEST = 132;
+/** The largest width in points of the children of `UprightOnPitch`. */
+const MAX_WIDTH = 132;
 
 const styles = StyleSheet.create({
   pitch: { position: 'absolute', left: 0, top: 0 },
@@ -67,8 +67,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: '50%',
     top: '50%',
-    width: WIDEST,
-    marginLeft: -WIDEST / 2,
+    width: MAX_WIDTH,
+    marginLeft: -MAX_WIDTH / 2,
     height: 0,
     alignItems: 'center',
   },

@@ -7,13 +7,13 @@ import { type Point, rotatePoint } from '@/sessions/pitch/position/placement';
 import type { Camera, Size } from './camera';
 
 interface TrackDrawingProps {
-  /** The places of each half, or of the training. The first part is drawn in a stronger colour. */
+  /** The places of each half, or of the training. The first part has a stronger colour. */
   parts: readonly (readonly Point[])[];
   camera: Camera;
   size: Size;
 }
 
-/** Points per stroke. Crossing strokes make the track brighter where the player ran often. */
+/** The number of places in each stroke. Crossing strokes make the track brighter where the player ran often. */
 const STROKE_LENGTH = 60;
 
 const text = ({ x, y }: Point) => `${x.toFixed(1)} ${y.toFixed(1)}`;
@@ -39,7 +39,7 @@ const strokesOf = (places: readonly Point[], turn: number, isFirst: boolean) => 
   });
 };
 
-/** Where the player ran. Drawn once, since only the pitch below it moves. */
+/** Draws the player's track. This happens only once, since only the pitch below the track moves. */
 export const TrackDrawing = ({ parts, camera, size }: TrackDrawingProps) => {
   const { turn, left, top, scale } = camera;
   const strokes = parts.flatMap((places, part) => strokesOf(places, turn, part === 0));

@@ -11,9 +11,9 @@ import {
 
 /** Which part of the ground the screen shows. */
 export interface Camera {
-  /** Degrees clockwise from north to what is up on the screen. */
+  /** The direction that is up on the screen, in degrees clockwise from north. */
   turn: number;
-  /** The screen's upper left corner in metres, on the ground turned back by `turn`. */
+  /** `left` and `top` are the screen's upper left corner in metres, after turning the ground back by `turn`. */
   left: number;
   top: number;
   /** Screen points per metre. */
@@ -33,7 +33,7 @@ export const toScreen = ({ turn, left, top, scale }: Camera, place: Point): Poin
 export const toGround = ({ turn, left, top, scale }: Camera, { x, y }: Point): Point =>
   rotatePoint(addPoints({ x: x / scale, y: y / scale }, { x: left, y: top }), turn);
 
-/** A handle of the pitch. */
+/** A handle for resizing or turning the pitch. */
 export interface Handle extends Side {
   kind: 'size' | 'turn';
 }
@@ -49,7 +49,7 @@ export const HANDLES: readonly Handle[] = [
 const handlesOnScreen = (camera: Camera, pitch: Placement) =>
   HANDLES.map((handle) => ({ ...handle, ...toScreen(camera, placeAt(pitch, handle)) }));
 
-/** The radius in points in which a touch still takes hold of a handle. */
+/** A touch up to this many points from a handle still grabs the handle. */
 const REACH = 36;
 
 export const findHandleNear = (camera: Camera, pitch: Placement, { x, y }: Point) => {
@@ -58,7 +58,7 @@ export const findHandleNear = (camera: Camera, pitch: Placement, { x, y }: Point
   return nearest && distanceTo(nearest) <= REACH ? nearest : null;
 };
 
-/** Points between a handle's middle and the edge of the screen. */
+/** The smallest distance in points between a handle's middle and the edge of the screen. */
 const MARGIN = 26;
 
 /** The camera that shows the whole pitch and the whole track as large as possible. */
@@ -77,7 +77,7 @@ export const fitCamera = (track: Extent, pitch: Placement, turn: number, size: S
   };
 };
 
-/** Whether every handle can be reached, and the pitch is about as large as it can be shown. */
+/** Whether the player can reach every handle, and the pitch is nearly as large as the screen allows. */
 export const isInView = (camera: Camera, best: Camera, pitch: Placement, size: Size) =>
   camera.scale > best.scale * 0.75 &&
   handlesOnScreen(camera, pitch).every(

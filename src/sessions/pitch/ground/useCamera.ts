@@ -8,7 +8,7 @@ import { type Camera, fitCamera, isInView, type Size } from './camera';
 
 const GLIDE_MS = 250;
 
-/** Animates a drawing made for `camera`: it starts as `before` showed it, and moves to its own place and size. */
+/** Animates the change from the camera `before` to `camera`, for a drawing that was made for `camera`. */
 const glideFrom = (before: Camera, camera: Camera, progress: Animated.Value) => {
   const towards = (start: number, end: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [start, end] });
@@ -23,8 +23,8 @@ const glideFrom = (before: Camera, camera: Camera, progress: Animated.Value) => 
 };
 
 /**
- * The part of the ground on screen. It stays as long as every handle of the pitch can be reached. `track` returns
- * the extent of the player's track on the ground turned back by `turn`.
+ * The part of the ground on screen. It changes when a handle gets out of reach or the pitch could be much larger.
+ * `track` returns the extent of the player's track after turning the ground back by `turn`.
  */
 export const useCamera = (track: (turn: number) => Extent, pitch: Placement, size: Size) => {
   // The pitch is upright on the screen at first, whatever its direction on the ground.

@@ -7,10 +7,10 @@ export interface Extent {
   height: number;
 }
 
-/** The share of places that may be stray: a receiver that loses its satellites reports a few far away. */
+/** The share of places to ignore at each end, since a receiver that loses its satellites reports a few far away. */
 const STRAY_SHARE = 0.005;
 
-/** The extent of nearly all places after turning them back by `turn`. */
+/** The extent of nearly all places, after turning them back by `turn`. */
 export const extentOf = (places: readonly Point[], turn: number): Extent => {
   const upright = places.map((place) => rotatePoint(place, -turn));
   const rangeOf = (axis: 'x' | 'y') => {

@@ -32,7 +32,7 @@ const SIZES_BY_FORMAT: Readonly<Record<number, PitchSize>> = {
 export const usualPitchSize = (sportId: number, gameFormatId: number) =>
   (sportId === SportIds.soccer ? SIZES_BY_FORMAT[gameFormatId] : undefined) ?? FULL_SIZES[sportId];
 
-/** Enough to fit the pitch, and fast on an old phone. */
+/** The number of places that are used to find the pitch's direction. More would be slow on an old phone. */
 const SAMPLES = 400;
 
 const TURN_STEP = 2;
@@ -41,7 +41,7 @@ const TURNS = Array.from({ length: 90 / TURN_STEP }, (_, step) => step * TURN_ST
 /** Metres between the track and the pitch's edge. */
 const EDGE_MARGIN = 1;
 
-/** Metres. The size of the pitch for a player who hardly moved. */
+/** The smallest pitch in metres, for a player who hardly moved. */
 const MIN_PITCH_SIZE: PitchSize = { length: 20, width: 12 };
 
 /** The pitch that encloses a player's places most closely, but is no smaller than `usual`. */

@@ -19,10 +19,10 @@ export const rotatePoint = ({ x, y }: Point, degrees: number): Point => {
 export const addPoints = (a: Point, b: Point): Point => ({ x: a.x + b.x, y: a.y + b.y });
 export const subtractPoints = (a: Point, b: Point): Point => ({ x: a.x - b.x, y: a.y - b.y });
 
-/** The same angle, from 0 to 360 degrees. */
+/** Returns the same angle as a number from 0 to 360 degrees. */
 export const normalizeAngle = (degrees: number) => ((degrees % 360) + 360) % 360;
 
-/** A direction from the pitch's middle when its upper end is on top: 1 is right or down, -1 left or up. */
+/** A direction from the pitch's middle, with its upper end on top: 1 is right or down, -1 is left or up. */
 export interface Side {
   across: -1 | 0 | 1;
   down: -1 | 0 | 1;

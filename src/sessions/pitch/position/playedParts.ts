@@ -17,8 +17,8 @@ const enteredTimes = (entries: Entries, isMatch: boolean) =>
     : [[entries.trainingStartTime, entries.trainingDuration]];
 
 /**
- * The places of each half or of the training, by the times that the player has entered, since warm-up and break
- * don't show where the pitch lies. All places, if none was recorded in these times.
+ * The places that were recorded during each half or the training, since the warm-up and the break may have been off
+ * the pitch. Returns all places if none was recorded at the times that the player has entered.
  */
 export const playedParts = (
   { startedAt, secondsBetween, places }: Recording,

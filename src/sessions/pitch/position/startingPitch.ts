@@ -6,7 +6,7 @@ import type { PitchDetails } from '@/sessions/setup/PitchDetails';
 import { fitPitch, usualPitchSize } from './fitPitch';
 import { normalizeAngle, type Placement, type Point } from './placement';
 
-/** Metres. The limit for a pitch without limits from the server. */
+/** The largest length and width in metres, if the server sends no limits. */
 const USUAL_LIMIT = 300;
 
 const limitsOf = (pitch: PitchDetails | null) => ({
@@ -33,7 +33,10 @@ interface Match {
   gameFormatId: unknown;
 }
 
-/** The pitch's place until the player moves it: where they placed it before, or else around their track. */
+/**
+ * Returns the pitch's first place: where the player has placed it before or, without such a place, around their
+ * track.
+ */
 export const startingPitch = (
   pitch: PitchDetails | null,
   places: readonly Point[],

@@ -1,13 +1,13 @@
 import { firstError, type Validator } from '@/common/forms/Validator';
 import type { SetupRecord } from '@/sessions/setup/SetupRecord';
-import { initialHalvesValues, initialPosition, initialTrainingValues } from './initialValues';
+import { initialHalfValues, initialPosition, initialTrainingValues } from './initialValues';
 import { momentsOf } from './sessionTimes';
 import { setupRequest } from './setupRequest';
 import { matchRules, trainingRules } from './timeRules';
 
 const DAY = Date.UTC(2026, 2, 4);
 
-/** The milliseconds of a time such as "18:58:20" on `DAY`, or "1+00:15:00" on the next day. */
+/** Converts a time such as "18:58:20" on `DAY`, or "1+00:15:00" on the next day, to milliseconds. */
 const at = (time: string) => {
   const [clock = '', days = 0] = time.split('+').reverse();
   const [hours = 0, minutes = 0, seconds = 0] = clock.split(':').map(Number);
@@ -83,9 +83,9 @@ test.each<[string, Rules, string, string, Record<string, string>, string | undef
 });
 
 test('the second half follows the first one until it has its own start', () => {
-  expect(initialHalvesValues(match, false)).toMatchObject({ firstHalfStartTime: '18:58' });
-  expect(initialHalvesValues(match, false).secondHalfStartTime).toBeUndefined();
-  expect(initialHalvesValues(match, false, withKickOff).secondHalfStartTime).toBe('19:43');
+  expect(initialHalfValues(match, false)).toMatchObject({ firstHalfStartTime: '18:58' });
+  expect(initialHalfValues(match, false).secondHalfStartTime).toBeUndefined();
+  expect(initialHalfValues(match, false, withKickOff).secondHalfStartTime).toBe('19:43');
 
   const stored = recorded('23:10:30', '1+01:02:00', {
     sessionType: 1,
@@ -96,16 +96,16 @@ test('the second half follows the first one until it has its own start', () => {
     isUsingGameActivity: true,
   });
   const shown = { firstHalfStartTime: '23:15', firstHalfDuration: '45', secondHalfStartTime: '00:05' };
-  expect(initialHalvesValues(stored, true)).toEqual({
+  expect(initialHalfValues(stored, true)).toEqual({
     ...shown,
     secondHalfDuration: '45',
     isUsingGameActivity: true,
   });
-  expect(initialHalvesValues(stored, true, { ...shown, firstHalfDuration: '55' }).secondHalfStartTime).toBe(
+  expect(initialHalfValues(stored, true, { ...shown, firstHalfDuration: '55' }).secondHalfStartTime).toBe(
     '00:10',
   );
-  // Whoever left at half-time can still edit the match.
-  expect(initialHalvesValues({ ...stored, secondHalfDuration: 0 }, true).secondHalfDuration).toBe('0');
+  // A player who left at half-time can still edit the match.
+  expect(initialHalfValues({ ...stored, secondHalfDuration: 0 }, true).secondHalfDuration).toBe('0');
 });
 
 test('the first entries of a training are valid, whatever was stored', () => {
@@ -143,7 +143,7 @@ test('times are sent as moments of the session, in whole seconds', () => {
     secondHalfDuration: null,
   });
   expect(sent).not.toHaveProperty('isBenchmark');
-  // The position was chosen before the sport was changed to one without any.
+  // The player chose the position before changing to a sport without positions.
   const tennis = { sportId: 7, subPositionId: 3, ...halves };
   const known = { ...common, positions: [], session: late, sessionType: 1 } as const;
   expect(setupRequest(tennis, known).subPositionId).toBeUndefined();
@@ -168,7 +168,7 @@ test.each([
 test.each([
   ['a match in another sport', { sportID: 2, subPositionId: 20 }],
   ['a match in another position', { sportID: 1, subPositionId: 8 }],
-])("%s that was a training after all gets the player's own position", (_, saved) => {
+])("%s that is changed to a training gets the player's own position", (_, saved) => {
   const session = recorded('10:00:00', '11:00:00', saved);
   const positions = [7, 8].map((subPositionId) => ({ subPositionId, subPosition: 'Midfielder' }));
   const profile = { sportID: 1, subPositionID: 7 };
@@ -181,10 +181,10 @@ test.each([
   ["the player's own position, where it has none", { sessionType: 1 }, 7],
   ["no position that the sport doesn't have", { sessionType: 1, subPositionId: 20 }, undefined],
   ["the player's own position after it was a training", { sessionType: 0, subPositionId: 8 }, 7],
-])('a match that is edited begins with %s', (_, saved, likely) => {
+])('a match that is edited begins with %s', (_, saved, expected) => {
   const session = recorded('10:00:00', '11:00:00', saved);
   const positions = [7, 8].map((subPositionId) => ({ subPositionId, subPosition: 'Midfielder' }));
   const profile = { sportID: 1, subPositionID: 7 };
   const context = { isMatch: true, isEditExisting: true, sportId: 1, positions, profile };
-  expect(initialPosition(session, context)).toBe(likely);
+  expect(initialPosition(session, context)).toBe(expected);
 });

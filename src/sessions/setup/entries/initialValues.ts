@@ -32,7 +32,7 @@ const durationText = (minutes: number | undefined) =>
   minutes === undefined || minutes < 0 ? undefined : String(Math.floor(minutes));
 
 const nameOf = (session: SetupRecord) =>
-  // A session that was a test or a match must not keep that name when it becomes a training.
+  // A session that was a test or a match must not keep its old name when it becomes a training.
   session.isBenchmark || isGame(session)
     ? formatDateFromUnix(session.sessionTimestampStart, 'MMMM DD, YYYY')
     : session.title;
@@ -53,7 +53,7 @@ export const initialTrainingValues = (session: SetupRecord, isEditExisting: bool
   };
 };
 
-/** A score that was never entered is negative. */
+/** The server sends a negative number if no score was entered. */
 const goalsText = (goals = 0) => String(Math.max(0, goals));
 
 export const initialMatchValues = (session: SetupRecord, isEditExisting: boolean): Entries => {
@@ -68,11 +68,11 @@ export const initialMatchValues = (session: SetupRecord, isEditExisting: boolean
   };
 };
 
-/** What the player has entered of the first half so far. */
+/** The player's entries for the first half so far. */
 type FirstHalf = Pick<Entries, 'firstHalfStartTime' | 'firstHalfDuration'>;
 
 /** The second half begins at the end of the first one, unless a later start is stored. */
-export const initialHalvesValues = (
+export const initialHalfValues = (
   session: SetupRecord,
   isEditExisting: boolean,
   entered: FirstHalf = {},
@@ -107,20 +107,20 @@ interface PositionContext {
   isMatch: boolean;
   isEditExisting: boolean;
   sportId: number | undefined;
-  /** The positions of that sport; undefined until they have arrived. */
+  /** The positions of the sport; undefined until they have loaded. */
   positions: readonly SubPosition[] | undefined;
   profile: { sportID?: number; subPositionID?: number } | null;
 }
 
-/** The player's likely position; undefined when they have to choose one. */
+/** The position that is selected at first; undefined when the player has to choose one. */
 export const initialPosition = (
   session: SetupRecord,
   { isMatch, isEditExisting, sportId, positions, profile }: PositionContext,
 ) => {
   if (isMatch || sportId === profile?.sportID) {
     const isStored = isMatch && isEditExisting && isGame(session);
-    const likely = (isStored ? session.subPositionId : undefined) ?? profile?.subPositionID;
-    return likely !== undefined && mayBelongToSport(positions, likely) ? likely : undefined;
+    const initial = (isStored ? session.subPositionId : undefined) ?? profile?.subPositionID;
+    return initial !== undefined && mayBelongToSport(positions, initial) ? initial : undefined;
   }
   if (!session.title) {
     return undefined;

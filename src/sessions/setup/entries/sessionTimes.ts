@@ -17,8 +17,8 @@ export interface RecordedTime {
 const ZONE_STEP_S = 15 * 60;
 
 /**
- * When a session was played, in Unix seconds. The player may be in another time zone by now, so `startTime` gives
- * the zone of the session. If it can't be the true moment of the start, the phone's zone is used.
+ * The real start and end of a session, in Unix seconds. The phone may be in another time zone by now, so the zone
+ * comes from `startTime`. The phone's own zone is used if `startTime` is not the real start.
  */
 export const momentsOf = ({
   startTime,
@@ -33,8 +33,8 @@ export const momentsOf = ({
 };
 
 /**
- * The moment of a time of day within a session, with the seconds of the session's start. A time before that start
- * is on the next day, if the session was still running then.
+ * Converts a time of day to a time within the session, in milliseconds. A time of day before the session's start
+ * belongs to the next day, if the session was still running then.
  */
 export const timeInSession = ({ sessionTimestampStart, sessionTimestampEnd }: RecordedTime, time: string) => {
   const moment = convertTimeStringToUnix(sessionTimestampStart, time);
@@ -43,13 +43,13 @@ export const timeInSession = ({ sessionTimestampStart, sessionTimestampEnd }: Re
   return isBefore && isOfNextDay ? moment + MILLIS_IN_DAY : moment;
 };
 
-/** Follows a number of minutes, as in "45'". */
+/** The character after a number of minutes, as in "45'". */
 export const MINUTE_MARK = "'";
 
 /** The minutes in a text such as "45'"; 0 if it contains no number. */
 export const minutesIn = (duration: unknown) =>
   Number.parseInt(String(duration ?? '').replace(MINUTE_MARK, ''), 10) || 0;
 
-/** When something ends that begins at a time of day and lasts a number of minutes. */
+/** The end of a half or a training that begins at `time` and lasts `duration` minutes. */
 export const endOf = (session: RecordedTime, time: string, duration: unknown) =>
   timeInSession(session, time) + minutesIn(duration) * MILLIS_IN_MINUTE;

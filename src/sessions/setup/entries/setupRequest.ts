@@ -17,7 +17,7 @@ interface Setup extends ChosenType {
   positions: readonly SubPosition[] | undefined;
   playerId: number;
   pitchId: number;
-  /** Null when the pitch was never placed. */
+  /** Null if the player has not placed the pitch. */
   isDirectionPlayUp: number | null;
 }
 
@@ -56,7 +56,7 @@ const trainingFields = (session: RecordedTime, values: Entries, isBenchmark: boo
 export const setupRequest = (values: Entries, setup: Setup) => {
   const { session, sessionType, isBenchmark, positions, pitchId } = setup;
   const { positionId, subPositionId } = getSubPositionIDFromFrontendID(positions, {
-    // In a sport without positions, any chosen position is left over from another sport.
+    // If the sport has no positions, the form may still contain a position of another sport.
     subPositionId: positions?.length === 0 ? undefined : values.subPositionId,
     positionId: undefined,
   });

@@ -26,7 +26,7 @@ const durationRules = () => {
   return [required, numericAppendCustomError(question, MINUTE_MARK)];
 };
 
-const requireAMinute = (minutes: number) =>
+const requireDuration = (minutes: number) =>
   minutes > 0 ? undefined : translate('common.How long was it?').toUpperCase();
 
 /** The validators for the times of a training. */
@@ -39,7 +39,7 @@ export const trainingRules = (session: RecordedTime) => {
     return isAfterEnd(start, session) ? endedAtMessage(session) : undefined;
   };
 
-  const isTrainingTooShort: Validator = (value) => requireAMinute(minutesIn(value));
+  const isTrainingTooShort: Validator = (value) => requireDuration(minutesIn(value));
 
   /** The training may end at any time within the recording's last minute. */
   const isTrainingDurationValid: Validator = (value, { trainingStartTime }) => {
@@ -60,7 +60,7 @@ export const matchRules = (session: RecordedTime) => {
   const sessionStart = timestampToMinutesStart(session.sessionTimestampStart);
   const sessionEnd = timestampToMinutesStart(session.sessionTimestampEnd);
 
-  /** Allows a start shortly before the recording, for pods that were switched on late. */
+  /** The half may begin a minute before the recording, since players may switch their pod on late. */
   const isFirstHalfValid: Validator = (value) => {
     const kickOff = timestampToMinutesStart(timeInSession(session, String(value)) + MILLIS_IN_MINUTE);
     if (kickOff >= sessionEnd) {
@@ -83,9 +83,9 @@ export const matchRules = (session: RecordedTime) => {
     return isAfterEnd(start, session) ? endedAtMessage(session) : undefined;
   };
 
-  /** Only both halves together must last a minute, since a player may have played in just one of them. */
+  /** The halves only need to last a minute together, since a player may have played in just one of them. */
   const isMatchTooShort: Validator = (value, { firstHalfDuration }) =>
-    requireAMinute(minutesIn(firstHalfDuration) + minutesIn(value));
+    requireDuration(minutesIn(firstHalfDuration) + minutesIn(value));
 
   return {
     firstHalfStartTime: [required, isFirstHalfValid],

@@ -16,7 +16,7 @@ interface HealthKitSectionProps {
   form: Form<typeof SESSION_SETUP_FORM>;
 }
 
-/** Offers to save the session in the iPhone's health app too, if the user allows it. */
+/** Offers to save the session in the iPhone's health app too. */
 const HealthKitChoice = ({ form }: HealthKitSectionProps) => {
   const dispatch = useAppDispatch();
   const { canEnableHealthKit, isHealthKitAuthorized } = useAppSelector((state) => state.healthKitStatus);

@@ -15,7 +15,7 @@ interface PositionFieldProps {
   positions: readonly SubPosition[] | undefined;
 }
 
-/** Where the player played in this session. Not drawn for a sport without positions. */
+/** The player's position in this session. The field is hidden for a sport without positions. */
 export const PositionField = ({ form, sportId, positions = [] }: PositionFieldProps) => {
   const userType = useAppSelector(({ userData }) => userData.userType);
 

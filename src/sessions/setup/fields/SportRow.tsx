@@ -16,10 +16,10 @@ interface SportRowProps {
   onChange: (sportId: number) => void;
 }
 
-/** Loads the sports' names. Until then there is no picker, since it could not name the sport that is set. */
+/** Loads the names of the sports. Until then the picker is missing, since it could not show the current sport. */
 const MissingSports = () => <Loaded load={useLoad(getSports)}>{() => null}</Loaded>;
 
-/** The sport that was played. */
+/** The picker for the sport of the session. */
 export const SportRow = ({ value, onChange }: SportRowProps) => {
   const sports = useAppSelector(({ position }) => position.sports);
   return (

@@ -10,7 +10,7 @@ interface ToggleFieldProps
   offText: string;
 }
 
-/** A switch for a yes or no of a form, which says what it is set to. */
+/** A switch for a yes-or-no entry, with a text that says whether it is on. */
 export const ToggleField = ({
   input,
   meta: _meta,

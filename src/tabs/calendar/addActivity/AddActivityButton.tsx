@@ -47,7 +47,7 @@ const dialogProps = () => ({
   tabIndex: -1 as const,
 });
 
-/** The calendar's round button, which offers what can be planned. */
+/** The calendar's round button. It opens a menu of the activities that the player can plan. */
 export const AddActivityButton = () => {
   const dispatch = useAppDispatch();
   const sportId = useAppSelector(({ profile }) => profile.profileData?.sportID);

@@ -4,8 +4,8 @@ import { screenSize } from '@/platform/screen/screenSize';
 const SHORT = 700;
 
 /**
- * The round button lies over the day's cards, and room below the last card lets that scroll clear of it. On a short
- * phone it would cover the first card's own button, so it is smaller there and has its own row.
+ * The round button floats over the day's cards, and space below the last card lets the user scroll it clear. On a
+ * short phone it would cover the first card's own button, so it is smaller and has its own row.
  */
 export const buttonLayout = () =>
   screenSize().height < SHORT

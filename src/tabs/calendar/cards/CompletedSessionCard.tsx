@@ -78,12 +78,12 @@ const usePosition = (sportId: number, subPositionId: number | undefined) => {
 
 const PositionText = ({ children }: { children: string }) =>
   children !== '' && (
-    <BodyText style={styles.place} numberOfLines={2}>
+    <BodyText style={styles.position} numberOfLines={2}>
       {children}
     </BodyText>
   );
 
-/** Adds the format of the match, such as 7-a-side: only soccer is played in several. */
+/** The player's position, with the match's format, such as 7-a-side. Only soccer has several formats. */
 const SoccerPosition = ({ position, gameFormatId }: { position?: string; gameFormatId?: number }) => {
   useLoad(getGameFormats);
   const format = useAppSelector(({ sessionSetup }) =>
@@ -143,14 +143,14 @@ const SessionSummary = ({ session }: { session: DaySessionCard }) => {
   );
 };
 
-/** A session that was played and set up. */
+/** The card of a session that the player has set up. */
 export const CompletedSessionCard = ({ session, proMatch }: CompletedSessionCardProps) => {
   const dispatch = useAppDispatch();
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   const card = useRef<ShareableViewHandle>(null);
   const { sessionId, title = '', isBenchmark, metrics = [] } = session;
 
-  const offerOptions = () => {
+  const showOptions = () => {
     track('More Options Pressed');
     showMoreOptions([
       {
@@ -183,7 +183,7 @@ export const CompletedSessionCard = ({ session, proMatch }: CompletedSessionCard
               ...metric,
               name: getMetricDisplayNameLocalised(metric.name),
             }))}
-            onShowMoreOptionsPress={offerOptions}
+            onShowMoreOptionsPress={showOptions}
             buttonTitle={translate('latestSessionCard.Details')}
             onShowDetailsPress={() => {
               Analytics.trackEvent('Benchmark Card', 'Details Pressed');
@@ -205,7 +205,7 @@ export const CompletedSessionCard = ({ session, proMatch }: CompletedSessionCard
                 accessibilityLabel={summaryInfoTitle(session)}
                 onPress={() => openSummaryInfo(session)}
               />
-              {!isDemo && <MoreOptionsButton onPress={offerOptions} what={title} />}
+              {!isDemo && <MoreOptionsButton onPress={showOptions} what={title} />}
             </View>
           }
           testID="completedSessionCard"
@@ -226,7 +226,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: scaleModerate(12),
   },
-  place: { flexShrink: 1, textAlign: 'center' },
+  position: { flexShrink: 1, textAlign: 'center' },
   minutes: { flexShrink: 0 },
   bar: { color: appColors.PRIMARY_HALVORN_ORANGE },
   score: {

@@ -14,7 +14,7 @@ interface MetricArcProps {
   isMain?: boolean;
 }
 
-/** The number of characters that fit into a small arc at full size: "16.65" has one too many. */
+/** The number of characters that fit into a small arc at full size: "16.65" is one character too long. */
 const ROOMY = 4;
 
 const valueStyle = (text: string, isMain: boolean) => {
@@ -45,7 +45,7 @@ const MetricArc = ({ metric, isMain = false }: MetricArcProps) => {
         <View style={styles.texts}>
           {isMain && label}
           <BodyText style={valueStyle(text, isMain)}>{text}</BodyText>
-          {/* Without a unit the line stays empty, so that the values of all arcs are level. */}
+          {/* A metric without a unit gets an empty line, so that all values stay level. */}
           <BodyText style={styles.label}>{translateUnit(unit) || ' '}</BodyText>
         </View>
       </ArcMeter>

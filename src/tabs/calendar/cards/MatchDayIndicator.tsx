@@ -5,13 +5,13 @@ import appTypography from '@/common/styles/appTypography';
 
 interface MatchDayIndicatorProps {
   selectedDay: number;
-  /** The earliest first. */
+  /** The days of the next planned matches, earliest first. */
   nextPlannedMatchDays: readonly number[];
   previousMatchDay: number | null;
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** The days to the nearest match in coaches' notation, such as "M-2". */
+/** Shows the number of days to the nearest match in coaches' notation, such as "M-2". */
 export const MatchDayIndicator = ({
   selectedDay,
   nextPlannedMatchDays,

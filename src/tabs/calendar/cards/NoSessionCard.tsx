@@ -58,7 +58,7 @@ const DaysUntilMatchCard = ({ today, daysUntilMatch }: { today: number; daysUnti
   );
 };
 
-/** Invites the user to plan sessions. The button for it is the round one that floats over the calendar. */
+/** Invites the user to plan sessions with the round button that floats over the calendar. */
 const AddSessionsPrompt = () => {
   const canChoosePlan = useAppSelector(selectCanChoosePlan);
   return (

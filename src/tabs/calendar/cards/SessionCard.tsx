@@ -7,7 +7,7 @@ import { CompletedSessionCard } from './CompletedSessionCard';
 import { ProMatchCard } from './ProMatchCard';
 import { UncategorizedSessionCard } from './UncategorizedSessionCard';
 
-/** An uploaded session, which may wait for its details. */
+/** The card of an uploaded session, which the player may not have set up yet. */
 export const SessionCard = ({ session }: { session: DaySessionCard }) => {
   const isSoccer = useAppSelector(({ profile }) => profile.profileData?.isSoccer === true);
   const isChanging = useAppSelector(selectIsSessionChanging(session.sessionId));

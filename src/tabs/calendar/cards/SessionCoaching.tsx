@@ -27,7 +27,7 @@ interface SessionCoachingProps {
 const selectIsCoached = ({ profile, userData }: RootState) =>
   profile.profileData?.isSoccer === true && (userData.isKinetagUser || isStrvSubAccount(userData.userType));
 
-/** Something is planned on the selected day or later. */
+/** Whether anything is planned for the selected day or later. */
 const selectHasPlan = (state: RootState) =>
   [selectMatchDays, selectTrainingDays].some((select) =>
     hasDayFrom(select(state), state.calendar.selectedDayKey ?? 0),
@@ -58,8 +58,8 @@ const AdviceSection = ({ session }: { session: DaySessionCard }) => {
       </Heading>
       <View style={styles.advice}>
         {adviceCards.map((card, index) => (
-          // The name keeps a new tip from taking over an old rating; the index tells tips with the same title
-          // apart.
+          // The name in the key keeps a new tip from inheriting the rating of the old one. The index distinguishes
+          // tips with the same title.
           // biome-ignore lint/suspicious/noArrayIndexKey: cards keep their places.
           <Advice key={`${index} ${nameOf(card)}`} card={card} sessionId={sessionId} />
         ))}

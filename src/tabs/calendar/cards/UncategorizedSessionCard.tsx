@@ -20,11 +20,11 @@ import { removeSession } from '@/sessions/removeSession';
 
 const track = (label: string) => Analytics.trackEvent(screens.SessionCard, label);
 
-/** A synced session without type and times. */
+/** The card of a synced session that has no type and times yet. */
 export const UncategorizedSessionCard = ({ session }: { session: DaySessionCard }) => {
   const dispatch = useAppDispatch();
   const { sessionId, startTime } = session;
-  /** Tells the day's cards apart: all have the same title. */
+  /** The start time distinguishes the day's cards, which all have the same title. */
   const start = timeOfDay(startTime);
 
   const setUp = () => {
@@ -38,7 +38,7 @@ export const UncategorizedSessionCard = ({ session }: { session: DaySessionCard 
       dispatch(removeSession(sessionId, startTime));
     }
   };
-  const offerOptions = () => {
+  const showOptions = () => {
     track('More Options Pressed');
     showMoreOptions([
       { text: translate('common.Edit Session'), onPress: setUp },
@@ -49,7 +49,7 @@ export const UncategorizedSessionCard = ({ session }: { session: DaySessionCard 
   return (
     <CardContainer
       title={translate('common.Uncategorized')}
-      icon={<MoreOptionsButton onPress={offerOptions} what={start} />}
+      icon={<MoreOptionsButton onPress={showOptions} what={start} />}
       testID="uncategorizedSessionCard"
     >
       <BodyText style={styles.start}>{start}</BodyText>

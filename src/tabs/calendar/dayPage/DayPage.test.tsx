@@ -36,7 +36,7 @@ const show = (day: number, answer?: object, store = createAppStore()) => {
   return tryAgain;
 };
 
-test('a day that could not be loaded offers to try again, unless it is known from before', () => {
+test('a day that failed to load offers to try again, unless the app already has its sessions', () => {
   const tryAgain = show(today);
   fireEvent.press(screen.getByText(/try again/i));
   expect(tryAgain).toHaveBeenCalled();
@@ -66,13 +66,13 @@ test("a squad's match shows its score", () => {
   screen.getByText('2 - 0');
 });
 
-test('what was played hides what was planned', () => {
+test('played sessions hide the planned ones of the same day', () => {
   show(today, { cards: [uploaded], plannedSessions: [planned] });
   screen.getByText('Uncategorised');
   expect(screen.queryByText('Training Day')).toBeNull();
 });
 
-test('an empty day invites to plan, unless it has passed', () => {
+test('an empty day invites the player to plan, unless the day has passed', () => {
   show(today + MILLIS_IN_DAY, { squadCards: [{ squadId: 415, startTime: today, hasBeenSetUp: 0 }] });
   screen.getByText('Add Sessions');
   show(today - MILLIS_IN_DAY, {});
@@ -80,7 +80,7 @@ test('an empty day invites to plan, unless it has passed', () => {
   screen.getByText('No sessions to show');
 });
 
-test("the days are counted to the player's own next match, whatever later ones are loaded", () => {
+test("the countdown ends at the player's own next match, even if later matches are loaded too", () => {
   const inDays = (days: number) => today + days * MILLIS_IN_DAY;
   const store = createAppStore();
   const match = { plannedSessionId: 2, time: inDays(5) / 1000, sessionType: '1' };
@@ -109,7 +109,7 @@ test("the days are counted to the player's own next match, whatever later ones a
   screen.getByText('Match Day -19');
 });
 
-test('nobody is asked for their schedule before it is known that nothing is planned from today on', async () => {
+test('players are asked for a schedule only once the app knows that they have nothing planned', async () => {
   const store = createAppStore();
   const session = { sessionId: 7, startTime: today, metrics: [] };
   store.dispatch(SET_USER_DATA({ isKinetagUser: true }));

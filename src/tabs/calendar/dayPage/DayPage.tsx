@@ -91,7 +91,7 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
         useNativeDriver: !isWeb(),
       })}
       scrollEventThrottle={16}
-      // The demo has no round button, so it needs no row for that.
+      // The demo has no round button, so it needs no space for one.
       style={{ marginBottom: demoHeight > 0 ? 0 : rowHeight }}
       contentContainerStyle={[styles.list, { paddingBottom: listPadding + demoHeight }]}
       onScrollBeginDrag={() => track(events.calendarScrollStart)}
@@ -112,7 +112,7 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
           <SessionCoaching
             session={session}
             isFirstOfDay={index === 0}
-            // Coaching that appeared later, above the selected session, would push that out of view.
+            // If coaching appeared later, above the selected session, it would push that session out of view.
             isDrawnAtOnce={index < selectedIndex}
           />
           {session === lockedSession && <TrevaniBlockView scrollY={scrollY} fullDayCardHeight={lockedEnd} />}

@@ -6,14 +6,14 @@ import { useAppEvent } from '@/core/events/useAppEvent';
 /** Scrolls to a session's card once, as soon as its position is known. */
 export const useScrollToSession = (selectedSessionId: number | undefined) => {
   const list = useRef<ScrollView>(null);
-  const places = useRef(new Map<number, number>());
+  const offsets = useRef(new Map<number, number>());
   const scrolledTo = useRef<number>(undefined);
 
   const scroll = () => {
-    const place = selectedSessionId === undefined ? undefined : places.current.get(selectedSessionId);
-    if (place !== undefined && scrolledTo.current !== selectedSessionId) {
+    const offset = selectedSessionId === undefined ? undefined : offsets.current.get(selectedSessionId);
+    if (offset !== undefined && scrolledTo.current !== selectedSessionId) {
       scrolledTo.current = selectedSessionId;
-      list.current?.scrollTo({ y: place });
+      list.current?.scrollTo({ y: offset });
     }
   };
 
@@ -26,7 +26,7 @@ export const useScrollToSession = (selectedSessionId: number | undefined) => {
   return {
     list,
     layoutHandlerOf: (sessionId: number) => (event: LayoutChangeEvent) => {
-      places.current.set(sessionId, event.nativeEvent.layout.y);
+      offsets.current.set(sessionId, event.nativeEvent.layout.y);
       scroll();
     },
   };

@@ -12,7 +12,7 @@ export const selectHasMatchChoices = (state: RootState) =>
   state.profile.profileData !== null &&
   (!selectAsksForFormat(state) || state.sessionSetup.gameFormats.length > 0);
 
-/** Loads the choices that a planned match's form offers, unless they are there. */
+/** Loads the choices for a planned match's form, unless they are already loaded. */
 export const getMatchChoices =
   (playerId: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {

@@ -8,7 +8,7 @@ export const PLANNED_SESSION_SETUP_FORM = 'plannedSessionSetupForm';
 export interface PlannedMatchValues {
   gameFormatId: number;
   opponentName: string;
-  /** "18:30". */
+  /** A time such as "18:30". */
   kickOffTime: string;
 }
 

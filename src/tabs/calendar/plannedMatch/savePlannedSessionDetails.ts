@@ -6,7 +6,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { daysOf } from '@/core/time/time';
 import { matchDetailsOf, type PlannedMatchValues } from './plannedMatchForm';
 
-/** Resolves to true when the server has the match's details. By then its day has been asked for again. */
+/** Saves a planned match's details and reloads its day. Resolves to true when the server has saved them. */
 export const savePlannedSessionDetails =
   (match: PlannedSession, values: Partial<PlannedMatchValues>): AppThunk<Promise<boolean>> =>
   (dispatch, getState) => {

@@ -23,15 +23,15 @@ import { AppNotificationsButton } from '@/tabs/home/notifications/AppNotificatio
 import { useNewDay } from './useNewDay';
 import { useNextMatchDays } from './useNextMatchDays';
 
-/** Time for the day's cards to load and to be drawn before the month is. */
+/** The month is drawn this much later, so that the day's cards can load and appear first. */
 const MONTH_PAUSE_MS = 600;
 
-/** The month is hidden at first, so that the day need not wait for it. */
+/** Whether the month may be drawn. It has to wait, so that the day's cards appear sooner. */
 const useIsMonthDrawn = () => {
   const [isDrawn, setIsDrawn] = useState(false);
   useEffect(() => {
-    const pause = setTimeout(() => startTransition(() => setIsDrawn(true)), MONTH_PAUSE_MS);
-    return () => clearTimeout(pause);
+    const timer = setTimeout(() => startTransition(() => setIsDrawn(true)), MONTH_PAUSE_MS);
+    return () => clearTimeout(timer);
   }, []);
   return isDrawn;
 };
@@ -118,7 +118,7 @@ export const Calendar = ({
             initialDate={firstDay}
             onSelectDay={selectMonthDay}
             onTodayPress={showToday}
-            isOutOfReach={!pullDown.isOpen}
+            isHidden={!pullDown.isOpen}
           />
         )
       }

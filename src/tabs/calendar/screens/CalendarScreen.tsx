@@ -16,7 +16,7 @@ import { Calendar } from './Calendar';
 
 const trackVisit = () => Analytics.trackScreenView('CalendarScreen');
 
-/** Time for the home screen's cards to be drawn before the calendar is. */
+/** The calendar is drawn this much later, so that the home screen's cards appear first. */
 const PAUSE_MS = 300;
 
 /** Players open the calendar more than any other tab, so it is drawn in advance while they see the home screen. */
@@ -26,8 +26,8 @@ const useIsReady = () => {
   useAppEvent(HOME_SCREEN_MOUNT_EVENT, () => setIsHomeLoaded(true));
   useEffect(() => {
     if (isHomeLoaded) {
-      const pause = setTimeout(() => startTransition(() => setIsReady(true)), PAUSE_MS);
-      return () => clearTimeout(pause);
+      const timer = setTimeout(() => startTransition(() => setIsReady(true)), PAUSE_MS);
+      return () => clearTimeout(timer);
     }
   }, [isHomeLoaded]);
   return isReady;
@@ -37,7 +37,7 @@ const useIsReady = () => {
 export const CalendarScreen = (props: CalendarProps) => {
   const playerId = useAppSelector(({ userData }) => userData.playerId);
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
-  const isSeen = useIsFocused();
+  const isFocused = useIsFocused();
   const wasSeen = useWasSeen();
   const isReady = useIsReady();
   const { isCovered, cover } = useCover();
@@ -46,7 +46,7 @@ export const CalendarScreen = (props: CalendarProps) => {
   return (
     <SafeAreaScreen testID="calendarScreen">
       <CoveredView isCovered={isCovered}>
-        <VisibilityContext value={isSeen}>
+        <VisibilityContext value={isFocused}>
           {(wasSeen || isReady) && playerId !== null && (
             <Calendar key={playerId} playerId={playerId} {...props} />
           )}

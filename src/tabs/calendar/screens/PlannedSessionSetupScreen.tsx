@@ -34,7 +34,7 @@ const SCENE = 'plannedSessionSetup';
 const FORMAT_RULES = [required, pickerHeader];
 const OPPONENT_RULES = [notOnlyWhitespace, required];
 const KICK_OFF_RULES = [required];
-const LONGEST_NAME = 45;
+const MAX_NAME_LENGTH = 45;
 
 const track = (label: string) => Analytics.trackEvent(screens.PlannedSessionSetupScreen, label);
 
@@ -88,7 +88,7 @@ const MatchFields = ({ plannedSession }: { plannedSession: PlannedSession }) => 
               labelRenderWhenValid
               placeholder={opponentText}
               autoCapitalize="words"
-              maxLength={LONGEST_NAME}
+              maxLength={MAX_NAME_LENGTH}
               returnKeyType="next"
               onFocus={() => track('Opponent Name focused')}
               onBlur={() => track('Opponent Name blurred')}

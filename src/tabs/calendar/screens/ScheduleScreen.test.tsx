@@ -107,7 +107,7 @@ test('days that could not be saved stay chosen, with a message, until the user l
   expect(store.getState().calendar.selectedSquadId).toBeNull();
 });
 
-test('a saved schedule is reported as one visit, and a day that was tapped twice as no change', async () => {
+test('analytics count a saved schedule as one visit, and a day that was tapped twice as unchanged', async () => {
   areSavesRefused = false;
   open();
   const todaysCell = await findTodaysCell();
@@ -123,7 +123,7 @@ test('a saved schedule is reported as one visit, and a day that was tapped twice
   ]);
 });
 
-test('who planned from the home screen returns to it, and finds the calendar as they left it', async () => {
+test('a player who planned from the home screen returns to it, and finds the calendar unchanged', async () => {
   areSavesRefused = false;
   render(
     <Provider store={store}>

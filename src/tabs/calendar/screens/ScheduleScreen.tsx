@@ -40,7 +40,7 @@ const { plannedGame, plannedTraining } = SessionTypes;
 const track = (label: string, details?: object) =>
   Analytics.trackEvent(screens.ScheduleScreen, label, undefined, details);
 
-/** Resolves to true when the server has the plan; what depends on it is then loaded anew. */
+/** Saves the plan, then reloads the advice that depends on it. Resolves to true when the server has the plan. */
 const saveSchedule = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { playerId } = getState().userData;
   if (playerId === null || !(await dispatch(savePlannedSessionDays(playerId)))) {
@@ -138,7 +138,7 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
   const leave = () => {
     AppEventBus.emit(SCHEDULE_COMPLETE);
     router.pop();
-    // Closes the choice of a squad as well, which would otherwise stay open in the calendar's tab.
+    // Also closes the list of squads, which would otherwise stay open in the calendar's tab.
     if (router.currentScene() === 'squadScheduler') {
       router.pop();
     }

@@ -65,7 +65,7 @@ test('the form of a planned match keeps its values until the server has them', a
     store.dispatch(change(PLANNED_SESSION_SETUP_FORM, 'kickOffTime', '18:30'));
   });
   await save();
-  expect(server.askedFor(path)).toHaveLength(0);
+  expect(server.requestsTo(path)).toHaveLength(0);
 
   fireEvent.changeText(screen.getByPlaceholderText('OPPOSING TEAM NAME'), 'Port Vaska');
   server.answerNext(path, 500, 500);
@@ -90,5 +90,5 @@ test('the form of a planned match keeps its values until the server has them', a
   screen.getByLabelText('TYPE OF GAME: 7-a-side');
   await save();
   await waitFor(hasClosed);
-  expect(server.askedFor(path)).toHaveLength(4);
+  expect(server.requestsTo(path)).toHaveLength(4);
 });

@@ -39,13 +39,13 @@ test.each([
   ['was left open overnight', true, DAY, returnInTheMorning, DAY + MILLIS_IN_DAY],
   ['was read at midnight', true, DAY, readOnAndReturn, DAY + MILLIS_IN_DAY],
   ['shows a day that was chosen', false, DAY - MILLIS_IN_DAY, returnInTheMorning, DAY - MILLIS_IN_DAY],
-])('after midnight, a calendar that %s shows the right day', (_case, isSeen, selected, endDay, shown) => {
+])('after midnight, a calendar that %s shows the right day', (_case, isVisible, selected, endDay, shown) => {
   const store = createAppStore();
   store.dispatch(markDayAsSelected(selected));
   renderHook(useNewDay, {
     wrapper: ({ children }: { children: ReactNode }) => (
       <Provider store={store}>
-        <VisibilityContext value={isSeen}>{children}</VisibilityContext>
+        <VisibilityContext value={isVisible}>{children}</VisibilityContext>
       </Provider>
     ),
   });

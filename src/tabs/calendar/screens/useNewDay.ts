@@ -10,7 +10,7 @@ import { getLocalTime, getToday, MILLIS_IN_MINUTE } from '@/core/time/time';
 /** Moves a calendar that shows today on to the new day, but not while the player is reading it at midnight. */
 export const useNewDay = () => {
   const dispatch = useAppDispatch();
-  const isSeen = use(VisibilityContext);
+  const isVisible = use(VisibilityContext);
   const today = useToday();
   const selectedDay = useAppSelector(({ calendar }) => calendar.selectedDayKey);
   /** Whether the selected day is today, or was today until the last midnight. */
@@ -23,7 +23,7 @@ export const useNewDay = () => {
   const moveToNewDay = useEffectEvent(() => {
     const newDay = getToday();
     // A player who is reading the day's cards at midnight keeps them.
-    const isBeingRead = isSeen && getLocalTime() - newDay < MILLIS_IN_MINUTE;
+    const isBeingRead = isVisible && getLocalTime() - newDay < MILLIS_IN_MINUTE;
     if (selectedDay === newDay) {
       wasToday.current = true;
     } else if (wasToday.current && !isBeingRead) {

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 
-/** Waits this long, so that only the last of several swiped days is asked for. */
+/** The pause before a request, so that quick swipes over several days cause only one. */
 const SETTLED_MS = 500;
 
 /**

@@ -133,7 +133,7 @@ it('explains why fewer sessions came than were found', () => {
   expect(instructionFor({ ...synced, completedSessions: [] })).toMatch(/already synced/);
 });
 
-it('says that there is nothing new only while there is nothing new', () => {
+it('says that no new sessions were found only if there are none', () => {
   const heading = (snapshots: PodState['snapshots']) => cardFor({ snapshots }, true).heading.text;
   expect([heading([]), heading([session])]).toEqual(['No new sessions found', '1 new session found']);
   expect(cardFor({ snapshots: [], refusedSessions: 1 }, true).instruction).toMatch(
@@ -170,8 +170,8 @@ it.each([
   [{ bluetooth: true, location: true, isPodPaired: false, noPodReason: 'network' }, 'loadMissingPod'],
 ] as const)('asks the user for what is missing: %j', ({ bluetooth, location, ...situation }, action) => {
   const bleStatus = { bluetoothAdapterEnabled: bluetooth, locationPermissionEnabled: location };
-  const call = getCTAData({ bleStatus, showPodInVestMessage: true, ...situation }, actions);
-  expect(call?.onPress.name).toBe(action);
+  const callToAction = getCTAData({ bleStatus, showPodInVestMessage: true, ...situation }, actions);
+  expect(callToAction?.onPress.name).toBe(action);
 });
 
 const lit = {

@@ -20,7 +20,7 @@ interface Situation {
   isPodPaired: boolean;
   /** Why the app has no pod although the user may own one, such as a failed request. */
   noPodReason?: PodTrouble | null;
-  /** Two readings in a row found the pod recording. */
+  /** True when two readings in a row have found the pod recording. */
   showPodInVestMessage: boolean;
 }
 

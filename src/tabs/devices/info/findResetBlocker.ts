@@ -3,7 +3,7 @@ import { PodMode } from '@/pod/PodMode';
 import type { PodState } from '@/pod/podSlice';
 import { isUnexplained } from '@/pod/podTrouble';
 
-/** Why a pod that has just been read can not be emptied; null when it can be. */
+/** The reason why a pod that has just been read can't be emptied, or null if it can. */
 export const findResetBlocker = ({
   podMode,
   batteryLevel,

@@ -4,10 +4,10 @@ import { familyOf } from '@/pod/familyOf';
 import type { PodRecord } from '@/pod/PodRecord';
 import { withPodBusy } from './withPodBusy';
 
-/** Nobody should wait longer for a pod that may be out of reach. */
+/** The longest time that the user has to wait for a pod, which may be out of reach. */
 const MAX_WAIT_MS = 10_000;
 
-const askPod =
+const queryPod =
   (pod: PodRecord): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     try {
@@ -19,4 +19,4 @@ const askPod =
 
 /** Asks the pod itself whether it may hold something that the server lacks: it may have recorded since it was read. */
 export const mayHaveUnsyncedSessions = (pod: PodRecord): AppThunk<Promise<boolean>> =>
-  withPodBusy((dispatch) => Promise.race([dispatch(askPod(pod)), sleep(MAX_WAIT_MS).then(() => true)]));
+  withPodBusy((dispatch) => Promise.race([dispatch(queryPod(pod)), sleep(MAX_WAIT_MS).then(() => true)]));

@@ -18,16 +18,16 @@ import { newerPod } from '@/platform/pod/simulator/SimulatedNewerPods';
 import { updateFlightMode } from '@/pod/classic/podCommands';
 import { DeviceType } from '@/pod/PodRecord';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
-import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 import { player } from '../../../../local-server/data/accounts';
 import { factoryResetPodPress } from './factoryResetPodPress';
 import { handleSetFlightMode } from './handleSetFlightMode';
 import { unpairPodPress } from './unpairPodPress';
 
-let stage: PodStage;
+let stage: PodTest;
 
 beforeEach(async () => {
-  stage = await startPodStage();
+  stage = await startPodTest();
   await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
 });
 
@@ -85,7 +85,7 @@ test('airplane mode is shown as on only when the pod has accepted the command', 
   expect(stage.pod.isInFlightMode).toBe(true);
 });
 
-test('a pod is shown in airplane mode until it answers, although the server refused to note the mode', async () => {
+test('a pod is shown in airplane mode until it answers, even if the server failed to save the mode', async () => {
   const isInFlightMode = () => stage.podState().pairedPod?.isFlightMode;
   const load = () => stage.runTimersUntil(stage.store.dispatch(loadPod()));
   stage.server.answerNext(UPDATE_FLIGHT_MODE({ mpuId: stage.pod.uuid }), 500, 500);
@@ -188,7 +188,7 @@ test('the server keeps its upload records of a pod that was not reset', async ()
   const lose = () => stage.pod.faults.add('outOfRange');
   simulatedPods.onCommand = (name) => name === 'setShippingMode' && lose();
   expect(await press(factoryResetPodPress(), 'OK', 'OK', 'OK')).toMatch(/in range/);
-  expect(stage.server.askedFor(CLEAR_UPLOADS)).toEqual([]);
+  expect(stage.server.requestsTo(CLEAR_UPLOADS)).toEqual([]);
   expect(stage.pod.recordings).toHaveLength(4);
 });
 
@@ -197,17 +197,17 @@ test('sessions recorded after a reset are offered, even when the server learns o
   stage.server.answerNext(CLEAR_UPLOADS, 500, 500);
   await press(factoryResetPodPress(), 'OK');
   expect(stage.pod).toMatchObject({ isOn: false, recordings: [] });
-  expect(stage.server.askedFor(LOG_FACTORY_RESET)).toEqual([]);
+  expect(stage.server.requestsTo(LOG_FACTORY_RESET)).toEqual([]);
 
   Object.assign(stage.pod, { isOn: true, recordings: [recording(1, Date.now(), 60)] });
   await stage.runTimersUntil(stage.startReading());
   expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 1 }]);
 
   await press(factoryResetPodPress(), 'OK', 'OK');
-  await stage.waitUntil(() => stage.server.askedFor(LOG_FACTORY_RESET).length === 1);
+  await stage.waitUntil(() => stage.server.requestsTo(LOG_FACTORY_RESET).length === 1);
 });
 
-test('while the server can not clear its records of an emptied pod, each new session is still sent once', async () => {
+test('while the server cannot clear its records of an emptied pod, each new session is still sent once', async () => {
   const sync = () => stage.runTimersUntil(stage.startSync());
   const record = (sessionNumber: number) =>
     stage.pod.recordings.push(recording(sessionNumber, Date.now() - 3_600_000, 60));
@@ -243,7 +243,7 @@ test('a reset that failed is forgotten, so that a pod without its oldest session
   await stage.runTimersUntil(stage.startSync());
   await stage.runTimersUntil(stage.startReading());
   expect(stage.podState().snapshots).toEqual([]);
-  expect(stage.server.askedFor(CLEAR_UPLOADS)).toEqual([]);
+  expect(stage.server.requestsTo(CLEAR_UPLOADS)).toEqual([]);
 });
 
 test.each([

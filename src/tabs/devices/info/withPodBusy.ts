@@ -4,7 +4,7 @@ import { useAppSelector } from '@/core/store/hooks';
 
 const POD_WORK_LOADING_ID = 'POD_WORK';
 
-/** Shows the pod as busy during work of more than one command, such as a change that the server must accept. */
+/** Shows the pod as busy during work of several steps, such as a command and a request to the server. */
 export const withPodBusy = <Result>(work: AppThunk<Promise<Result>>) =>
   whileLoading(POD_WORK_LOADING_ID, work);
 

@@ -1,4 +1,4 @@
-/** Which pods a view shows a picture of. */
+/** The pods that a view can show in its picture. */
 export const DeviceComponentType = {
   /** The user has not begun to pair a pod. */
   NONE: 0,

@@ -14,7 +14,7 @@ export const getDeviceComponentTypeToShow = (
   return selected === DeviceComponentType.NONE ? DeviceComponentType.STRIVON : selected;
 };
 
-/** Null for a pod that does not report its battery level, or does not answer. */
+/** The battery level, or null if the pod does not report it or does not answer. */
 export const getSafeBatteryLevel = ({
   pairedPod,
   podMode,

@@ -10,7 +10,7 @@ import type { SceneNode } from '@/core/router/SceneNode';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { reportedEvents } from '@/platform/memory/analyticsClient';
 import { unpairPod } from '@/pod/pairing/unpairPod';
-import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 
 const tree: SceneNode = {
   key: 'root',
@@ -21,12 +21,12 @@ const tree: SceneNode = {
   ],
 };
 
-let stage: PodStage;
+let stage: PodTest;
 
 beforeAll(loadRestOfApp);
 
 beforeEach(async () => {
-  stage = await startPodStage();
+  stage = await startPodTest();
   stage.store.dispatch(SET_USER_DATA({ userId: 4101, playerId: 5101 }));
   setSceneTree(tree);
   render(
@@ -40,7 +40,7 @@ beforeEach(async () => {
 
 afterEach(() => stage.end());
 
-const MOST_STEPS = 5000;
+const MAX_STEPS = 5000;
 
 const advance = (ms: number) =>
   act(async () => {
@@ -48,9 +48,9 @@ const advance = (ms: number) =>
     await new Promise(setImmediate);
   });
 
-/** Lets time fly until the text is there. */
+/** Advances the test's clock until the text appears. */
 const waitForText = async (text: string) => {
-  for (let step = 0; step < MOST_STEPS && !screen.queryByText(text); step++) {
+  for (let step = 0; step < MAX_STEPS && !screen.queryByText(text); step++) {
     await advance(20);
   }
   expect(screen.getByText(text)).toBeOnTheScreen();
@@ -58,7 +58,7 @@ const waitForText = async (text: string) => {
 
 const tapNow = (text: string) => fireEvent.press(screen.getByText(text));
 
-/** Waits before the tap, as a person does who reads the screen first. */
+/** Waits before the tap, like a person who reads the screen first. */
 const tap = async (text: string) => {
   await advance(1000);
   tapNow(text);

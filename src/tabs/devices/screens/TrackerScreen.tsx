@@ -46,7 +46,7 @@ const OwnDevices = () => {
 /** The tracker tab: pairs a pod and syncs its sessions. */
 export const TrackerScreen = () => {
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
-  const isSeen = useIsFocused();
+  const isFocused = useIsFocused();
   usePodMonitoring();
   useFocusEffect(onEnter);
   return (
@@ -55,7 +55,7 @@ export const TrackerScreen = () => {
         <TrackerDemoView />
       ) : (
         <TrackerPage hasSettings>
-          <VisibilityContext value={isSeen}>
+          <VisibilityContext value={isFocused}>
             <OwnDevices />
           </VisibilityContext>
         </TrackerPage>

@@ -64,7 +64,7 @@ const Pods = ({ deviceComponentType, podLightingData, showsBoth }: PodsProps) =>
   </View>
 );
 
-/** A button ignores taps for this long after it has changed its meaning: they may be meant for the former one. */
+/** A button ignores taps for this long after its meaning has changed: the user may have meant the earlier one. */
 const PAUSE_AFTER_CHANGE_MS = 1000;
 
 /** False for a moment after an enabled button has changed its meaning in place. */

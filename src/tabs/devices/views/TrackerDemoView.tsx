@@ -3,7 +3,7 @@ import { DeviceComponentType } from '@/tabs/devices/picture/DeviceComponentType'
 import { KinetagStatusView } from './KinetagStatusView';
 import { TrackerPage } from './TrackerPage';
 
-/** In the demo no pod can be synced, so that a sample stands in its place. */
+/** The demo can't sync a pod, so the tracker shows a sample instead. */
 export const TrackerDemoView = () => (
   <TrackerPage>
     <KinetagStatusView

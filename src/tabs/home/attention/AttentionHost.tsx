@@ -23,7 +23,7 @@ import { TrainingPlanCompleteModal } from '@/training/plans/home/TrainingPlanCom
 import { DeleteAccountConfirmationModal } from './DeleteAccountConfirmationModal';
 import { type DialogKind, showSystemDialog } from './showSystemDialog';
 
-/** Opens a dialog of the phone, which draws itself. */
+/** Opens one of the phone's own dialogs, and draws nothing itself. */
 const SystemDialog = ({ kind }: { kind: DialogKind }) => {
   const dispatch = useAppDispatch();
   useEffect(() => {
@@ -37,7 +37,7 @@ const renderAttention = (attention: Attention) => {
     case 'accountDeleted':
       return <DeleteAccountConfirmationModal />;
     case 'sportChoice':
-      // It has no way back: without a sport, the home screen below it is empty.
+      // This dialog has no way back: without a sport, the home screen below it is empty.
       return (
         <FullScreenDialog name={translate('common.My Sport')}>
           <DefaultSportChoice ftue />

@@ -30,7 +30,7 @@ export const DeleteAccountConfirmationModal = () => {
           leftIconFunc={leave}
         />
         <ScrollView contentContainerStyle={styles.content}>
-          <Icon name="trash" size={scaleModerate(72)} style={styles.bin} />
+          <Icon name="trash" size={scaleModerate(72)} style={styles.icon} />
           <BodyText style={styles.heading} isHeading>
             {translate('accountDelete.modal-message-confirm')}
           </BodyText>
@@ -40,7 +40,7 @@ export const DeleteAccountConfirmationModal = () => {
           </BodyText>
           <BodyText>{translate('accountDelete.no-more-steps')}</BodyText>
         </ScrollView>
-        <View style={styles.foot}>
+        <View style={styles.footer}>
           <MainButton primary buttonTestID="deleteAccountConfirmationDoneButton" onPress={finish}>
             {translate('common.Done')}
           </MainButton>
@@ -52,7 +52,7 @@ export const DeleteAccountConfirmationModal = () => {
 
 const styles = StyleSheet.create({
   content: { gap: scaleModerate(16), padding: scaleModerate(24) },
-  bin: { alignSelf: 'center', marginVertical: scaleModerate(24) },
+  icon: { alignSelf: 'center', marginVertical: scaleModerate(24) },
   heading: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
-  foot: { padding: scaleModerate(24) },
+  footer: { padding: scaleModerate(24) },
 });

@@ -11,7 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { selectHomeLayout, selectNeedsSport } from '@/tabs/home/homeLayout';
 import { getUserNotifications, PAGE_SIZE } from '@/tabs/home/notifications/appNotifications';
 
-/** What a player is asked at the start. */
+/** Queues the questions that a player is asked when the app starts. */
 const queueStartQuestions = (): AppThunk => (dispatch, getState) => {
   dispatch(ATTENTION_WANTED({ kind: 'locationPermission' }));
   dispatch(ATTENTION_WANTED({ kind: 'pushPermission' }));
@@ -44,7 +44,7 @@ export const HomeAttention = () => {
       dispatch(AppNewsService.checkForAppNews());
     }
   });
-  // Without a sport, a new player's home screen is empty. A late answer may be the first to show that they are new.
+  // Without a sport, a new player's home screen is empty. The answer that shows that they are new may arrive late.
   useFocusEffect(() => {
     if (isLoaded && isSportMissing) {
       dispatch(ATTENTION_WANTED({ kind: 'sportChoice' }));

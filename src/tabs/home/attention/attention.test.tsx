@@ -211,7 +211,7 @@ it('shows each piece of news with its own picture, and no button without a text'
   expect(pictures()).toContain('https://a.example/there');
 });
 
-it('asks one question after the other, and none again after its answer, even if that never reached the server', async () => {
+it('asks one question after the other, and none of them twice, even if its answer never reached the server', async () => {
   const attention = attentionOf(server.state);
   attention.askAllUsers('news');
   attention.askAllUsers('review');
@@ -223,7 +223,7 @@ it('asks one question after the other, and none again after its answer, even if 
 
   await checkForPopUps();
   await press('LATER');
-  // The news was there first; the others went in their order.
+  // The news came first, and the other questions follow in their usual order.
   answerDialog('Never');
   await wait();
   await press('NOT NOW');
@@ -234,7 +234,7 @@ it('asks one question after the other, and none again after its answer, even if 
   await checkForPopUps();
   expect(isQuiet()).toBe(true);
   expect(attention.openQuestionsOf(player)).toEqual([]);
-  expect(server.askedFor('review').map(({ method }) => method)).toEqual(['DELETE', 'DELETE']);
+  expect(server.requestsTo('review').map(({ method }) => method)).toEqual(['DELETE', 'DELETE']);
 
   // When the server asks again although it has the answer, it wants a new one.
   attention.questions.forEach(({ answeredBy }) => {
@@ -256,7 +256,7 @@ it.each([
   answerDialog('Rate Now');
   await wait();
   expect(openURL).toHaveBeenCalledWith('https://store.example/app');
-  expect(server.askedFor('review').map(({ method }) => method)).toEqual(methods);
+  expect(server.requestsTo('review').map(({ method }) => method)).toEqual(methods);
 });
 
 it('keeps the answers to a survey until the server has them, and sends its questions back unchanged', async () => {
@@ -272,7 +272,7 @@ it('keeps the answers to a survey until the server has them, and sends its quest
   expect(text.props.value).toBe('');
   fireEvent.changeText(text, 'x'.repeat(201));
   await press('FINISH');
-  expect(server.askedFor(SUBMIT_SURVEY)).toHaveLength(0);
+  expect(server.requestsTo(SUBMIT_SURVEY)).toHaveLength(0);
   fireEvent.changeText(text, 'More colours');
   await press('FINISH');
   expect(shownDialog()?.title).toBe('Error');
@@ -292,7 +292,7 @@ it('keeps the answers to a survey until the server has them, and sends its quest
   expect(isQuiet()).toBe(true);
 });
 
-it('shortens an absurd scale, and closes a pop-up that cannot be drawn', () => {
+it('shortens a rating scale that is far too long, and closes a pop-up that cannot be drawn', () => {
   const ask = (title: unknown) => {
     const control = { type: 1 as const, minValue: -5e9, maxValue: 5e9 };
     const questions = [{ questionNum: 1, title: title as string, control }];
@@ -306,7 +306,7 @@ it('shortens an absurd scale, and closes a pop-up that cannot be drawn', () => {
   expect(isQuiet()).toBe(true);
 });
 
-it('opens from news and pushes only what may be opened from outside', async () => {
+it('lets news and pushes open only the scenes that may be opened from outside', async () => {
   AppEventBus.emit(HOME_SCREEN_MOUNT_EVENT);
   const open = async (screenKey: string, props?: object) => {
     const push = { additionalData: { notificationType: 2, screen: screenKey, props } };
@@ -346,7 +346,7 @@ it('opens from news and pushes only what may be opened from outside', async () =
   expect(router.currentScene()).toBe('profileScreen');
   expect(selectIsTeamShown(store.getState())).toBe(true);
   await wait();
-  expect(server.askedFor(TEAMS).length).toBeGreaterThan(1);
+  expect(server.requestsTo(TEAMS).length).toBeGreaterThan(1);
 });
 
 it.each([
@@ -376,7 +376,7 @@ it.each([
     await wait();
     await outside.close();
     const countryCode = isOpened ? country : 'null';
-    expect(server.askedFor(GET_AMAZON_REVIEW_LINK({ countryCode }))).toHaveLength(1);
+    expect(server.requestsTo(GET_AMAZON_REVIEW_LINK({ countryCode }))).toHaveLength(1);
     expect(seen).toEqual([undefined, undefined]);
     expect(openURL.mock.calls).toEqual(isOpened ? [[link]] : []);
     if (!isOpened) {

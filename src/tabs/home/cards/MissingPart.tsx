@@ -14,7 +14,7 @@ interface MissingPartProps {
   title: string;
 }
 
-/** Replaces a card whose data did not load, with a button to try again. Draws nothing when they have loaded. */
+/** Takes the place of a card whose data failed to load, and offers to try again. Otherwise draws nothing. */
 export const MissingPart = ({ part, title }: MissingPartProps) => {
   const dispatch = useAppDispatch();
   const isMissing = useAppSelector(({ home }) => home.missingParts.includes(part));

@@ -10,9 +10,9 @@ export const resultOf = (session: LatestSession) =>
   (!isTraining(session) && shortScoreOf(session)) || String(session.duration ?? '');
 
 /** No player sprints this many metres: a larger value is in millimetres, which some servers send. */
-const MOST_METRES = 10_000;
+const MAX_METRES = 10_000;
 
 export const inMetres = (metric: LatestSessionMetric): LatestSessionMetric =>
-  metric.name === MetricTypes.SPRINT_DISTANCE.DisplayName && Number(metric.value) > MOST_METRES
+  metric.name === MetricTypes.SPRINT_DISTANCE.DisplayName && Number(metric.value) > MAX_METRES
     ? { ...metric, value: Math.round(Number(metric.value) / 1000) }
     : metric;

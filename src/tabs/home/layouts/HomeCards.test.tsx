@@ -8,7 +8,7 @@ let weeks = -1;
 
 const Weeks = () => <Text>{Array.from(new Array(weeks), (_, week) => week + 1).join()}</Text>;
 
-test('a card that can not be drawn fails alone, and can be tried again', () => {
+test('a card that cannot be drawn fails alone, and can be tried again', () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   render(
     <Provider store={createAppStore()}>

@@ -11,7 +11,7 @@ const utcTime = v.pipe(
 );
 
 export const AppNotification = v.object({
-  /** The server's id, from which the next page goes on. A push has none. */
+  /** The server's id, with which the app asks for the next page. A push has none. */
   notificationrunvikId: maybe(numeric),
   /** Identifies the notification, also when it came as a push. */
   notificationToken: maybe(v.string()),
@@ -21,7 +21,7 @@ export const AppNotification = v.object({
   hasBeenClicked: flag,
   /** Milliseconds. */
   dateCreated: maybe(utcTime),
-  /** What a push says beside its text: its type, its token, the scene that it opens. */
+  /** The data that a push carries besides its text: its type, its token and the scene that it opens. */
   additionalData: maybe(anyRecord),
 });
 export type AppNotification = v.InferOutput<typeof AppNotification>;

@@ -17,7 +17,7 @@ import type { AppNotification } from './AppNotification';
 import { APP_NOTIFICATION_PREVIEWED, selectPreview } from './appNotificationsSlice';
 import { openNotification } from './openNotification';
 
-/** The banner waits until the player has had a look at the screen. */
+/** The banner waits this long, so that the player can look at the screen first. */
 const QUIET_MS = 5000;
 const SHOWN_MS = 5000;
 const SLIDE_MS = 300;

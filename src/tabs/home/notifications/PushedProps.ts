@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { maybe, numeric, requiredFlag } from '@/core/data/readers';
+import { maybe, numeric, yesOrNo } from '@/core/data/readers';
 import { mainMetrics } from '@/core/reference/metrics';
 
 const number = maybe(numeric);
@@ -24,6 +24,6 @@ export const PushedProps = v.object({
   id: text,
   encodedUrlId: text,
   category: text,
-  isHomeScreen: maybe(requiredFlag),
-  hideRelatedArticles: maybe(requiredFlag),
+  isHomeScreen: maybe(yesOrNo),
+  hideRelatedArticles: maybe(yesOrNo),
 });

@@ -17,7 +17,7 @@ import {
 
 export const PAGE_SIZE = 10;
 
-/** Without `pageSize`, the server uses its own. */
+/** Without `pageSize`, the server decides how many notifications a page has. */
 export const getUserNotifications = (pageSize?: number) =>
   load(
     NOTIFICATIONS_WITH_PAGESIZE({ pageSize: pageSize ?? 'null' }),

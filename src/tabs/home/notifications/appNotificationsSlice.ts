@@ -13,7 +13,7 @@ export const APP_NOTIFICATION_RECEIVED = createAction<AppNotification>('APP_NOTI
 /** Carries the notification's token. */
 export const APP_NOTIFICATION_CLICKED = createAction<string>('APP_NOTIFICATION_CLICKED');
 export const APP_NOTIFICATIONS_SEEN = createAction('APP_NOTIFICATIONS_SEEN');
-/** The banner has been shown, and comes again once another notification has come. */
+/** The banner has been shown. It appears again only after another notification has arrived. */
 export const APP_NOTIFICATION_PREVIEWED = createAction('APP_NOTIFICATION_PREVIEWED');
 
 export interface AppNotificationsState {
@@ -40,7 +40,10 @@ const keepLocalMarks = (notifications: readonly AppNotification[], received: App
   };
 };
 
-/** The known notifications after a new first page. None if the page contains no known one: there could be a gap. */
+/**
+ * The known notifications that follow a new first page. If the page contains no known one, some may be missing in
+ * between, so the older ones are dropped.
+ */
 const olderThan = (page: readonly AppNotification[], notifications: readonly AppNotification[]) => {
   const isInPage = (known: AppNotification) => findKnown(page, known) !== undefined;
   const last = notifications.findLastIndex(isInPage);

@@ -53,7 +53,7 @@ const push = (notificationToken: string | undefined, more: object = {}) =>
     ),
   );
 
-it('loads the page after the last notification that the server sent, without doubles', async () => {
+it('loads the page after the last notification that the server sent, without duplicates', async () => {
   await store.dispatch(getUserNotifications(10));
   expect(listed()).toHaveLength(10);
   push('from-push');
@@ -71,7 +71,7 @@ it('keeps the older pages while the list is open, and drops them afterwards', as
   expect(all).toBeGreaterThan(10);
   await store.dispatch(getUserNotifications(10));
   expect(listed()).toHaveLength(all);
-  // So much is new that the first page does not reach to what was known.
+  // So many are new that the first page contains none of the known ones.
   const { notifications } = store.getState().appNotifications;
   const news = notifications.map((known) => ({
     ...known,
@@ -108,7 +108,7 @@ it('shows the banner only when a notification has come since the last time, also
   expect(selectPreview(store.getState())?.notificationToken).toBe('c');
 });
 
-it('keeps notifications marked as seen when the server does not know it yet, whatever signs a token has', async () => {
+it('keeps notifications marked as seen when the server does not know it yet, whatever characters a token has', async () => {
   await store.dispatch(getUserNotifications(10));
   const token = listed()[0]?.notificationToken ?? '';
   server.answerNext(SET_NOTIFICATION_CLICKED({ notificationToken: token }), 500, 500);
@@ -118,7 +118,7 @@ it('keeps notifications marked as seen when the server does not know it yet, wha
   store.dispatch(setNotificationClicked('..'));
   store.dispatch(setNotificationClicked('../seen'));
   await passTime(500);
-  expect(server.askedFor('notifications/..%2Fseen/clicked')).toHaveLength(1);
+  expect(server.requestsTo('notifications/..%2Fseen/clicked')).toHaveLength(1);
   expect(attentionOf(server.state).notificationsOf(player)[0]).toMatchObject({ hasBeenClicked: 0 });
 
   await store.dispatch(getUserNotifications(10));
@@ -127,29 +127,30 @@ it('keeps notifications marked as seen when the server does not know it yet, wha
 });
 
 it('refreshes the teams once for all changes within ten seconds', async () => {
-  const asked = () => server.askedFor(TEAMS).length;
+  const requestCount = () => server.requestsTo(TEAMS).length;
   for (const notificationType of [3, 3, 3, '3']) {
-    push(`team-${asked()}`, { notificationType });
+    push(`team-${requestCount()}`, { notificationType });
   }
   await passTime(9500);
-  expect(asked()).toBe(0);
+  expect(requestCount()).toBe(0);
   await passTime(1000);
-  expect(asked()).toBe(1);
+  expect(requestCount()).toBe(1);
+  // A type that comes as a text has no action.
   push('text', { notificationType: '3' });
   await passTime(11_000);
-  expect(asked()).toBe(1);
+  expect(requestCount()).toBe(1);
   expect(listed()[0]?.notificationToken).toBe('text');
 });
 
 it('loads the notifications at intervals on a phone without pushes, until the sign-out', async () => {
-  const asked = () => server.askedFor('notifications/null').length;
+  const requestCount = () => server.requestsTo('notifications/null').length;
   store.dispatch(LOAD_SYSTEM_SETTINGS_SUCCESS({ notificationPollingInterval: 60 }));
   await store.dispatch(pollForNotifications(true));
   await passTime(121_000);
-  expect(asked()).toBe(2);
+  expect(requestCount()).toBe(2);
   await store.dispatch(logoutUser());
   await passTime(61_000);
-  expect(asked()).toBe(2);
+  expect(requestCount()).toBe(2);
 });
 
 it.each([

@@ -131,7 +131,7 @@ it("leaves a deleted session out of the team's trend, once home is seen again", 
   act(() => router.open('profile'));
   await act(() => store.dispatch(deleteSession(latest.sessionId, latest.startedAt)));
   await advance(500);
-  expect(server.askedFor(GET_TEAM_TRENDS)).toHaveLength(1);
+  expect(server.requestsTo(GET_TEAM_TRENDS)).toHaveLength(1);
   act(() => router.open('homeScreen'));
   await advance(500);
   expect(figures()).not.toEqual(before);
@@ -159,18 +159,18 @@ it.each([
 
 it("opens in time although the phone's clock is set back meanwhile", async () => {
   const opened = jest.fn();
-  const record = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, opened);
+  const listener = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, opened);
   server.answerNext(GET_PROFILE({ playerId }), 'late');
   await openHome(player);
   expect(opened).not.toHaveBeenCalled();
   jest.setSystemTime(Date.now() - 3_600_000);
   await advance(8000);
   expect(opened).toHaveBeenCalledTimes(1);
-  AppEventBus.removeListener(HOME_SCREEN_MOUNT_EVENT, record);
+  AppEventBus.removeListener(HOME_SCREEN_MOUNT_EVENT, listener);
 });
 
 it('says in the Academy, too, that its articles did not load', async () => {
-  // The build for the tests has no address of the service that sends them.
+  // The tests' build has no address for the service that sends the articles.
   await openHome(player);
   act(() => router.open('contentHubScreen'));
   await advance(500);
@@ -184,7 +184,7 @@ const newcomer = newAccount(7001, {
   initialDefaultSportSet: true,
 });
 
-it('tells a new player what is still to be done, and of each list that it is empty', async () => {
+it('shows a new player the remaining steps, and says which lists are empty', async () => {
   server.state.addAccount(newcomer);
   await openHome(newcomer);
   // The label of a finished step would also say that it is complete.

@@ -25,7 +25,7 @@ const ArticleAuthor = ({ authorName, authorRole, authorImage = '' }: Author) => 
   );
 };
 
-/** What an article is about, over its picture. */
+/** An article's tag, title and author on top of its picture. */
 export const ArticleHeader = ({ article }: { article: ContentHubArticleRecord }) => (
   <View style={styles.header}>
     <ArticlePicture url={article.headerImage} style={styles.picture} />

@@ -18,7 +18,7 @@ import { UserFeedbackComponent } from './UserFeedbackComponent';
 
 const ArticleFeedback = ({ id, title }: ContentHubArticleRecord) => {
   const dispatch = useAppDispatch();
-  /** Undefined until it is known. */
+  /** Undefined until the user's rating is loaded. */
   const [liked, setLiked] = useState<boolean | null>();
 
   useEffect(() => {
@@ -37,7 +37,7 @@ const ArticleFeedback = ({ id, title }: ContentHubArticleRecord) => {
   return liked !== undefined && <UserFeedbackComponent initialValue={liked} onFeedbackChange={send} />;
 };
 
-/** An article, and below it the buttons to rate and to share it, which the demo lacks. */
+/** An article with buttons to rate and to share it. The demo does not show these buttons. */
 export const ContentHubArticleBody = ({ article }: { article: ContentHubArticleRecord }) => {
   const dispatch = useAppDispatch();
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);

@@ -6,7 +6,7 @@ import { translate } from '@/i18n/translate';
 import { ThumbRating } from '@/training/feedback/ThumbRating';
 
 interface UserFeedbackProps {
-  /** Null: not rated yet. */
+  /** Null if the user has not rated the article yet. */
   initialValue: boolean | null;
   /** Resolves to true when the server has the rating. */
   onFeedbackChange: (isHelpful: boolean) => Promise<boolean>;

@@ -8,7 +8,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 import type { ContentHubArticleRecord } from '@/training/contentHub/readContent';
 
-/** Offers a link that opens the article in the app. */
+/** Lets the user share a link that opens the article in the app. */
 export const shareArticle =
   ({ id, title, encodedUrlId }: ContentHubArticleRecord): AppThunk =>
   (dispatch, getState) => {
@@ -17,7 +17,7 @@ export const shareArticle =
       return;
     }
     if (!inviteHostAddress) {
-      // The address did not load when the app started. It is loaded now, for the user's next try.
+      // The link's address did not load when the app started. It is loaded now, for the user's next try.
       dispatch(loadSystemSettings());
       showAlert(
         translate('contentHubArticle.Error sharing article'),

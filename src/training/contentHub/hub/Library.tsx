@@ -44,13 +44,13 @@ const FeaturedArticles = () => {
   );
 };
 
-/** The featured articles, and below them all of the chosen category. */
+/** Shows the featured articles and, below them, all articles of the chosen category. */
 export const Library = () => {
   const { content, tabsList } = useAppSelector(({ contentHub }) => contentHub);
   const [selectedKey, setSelectedKey] = useState(ALL);
   const [pageSize, setPageSize] = useState(PAGE_SIZE);
   const [opacity] = useState(() => new Animated.Value(1));
-  /** Measured heights: the tabs stay in view when the rest of the header scrolls away. */
+  /** The measured heights. The tabs stay in view when the rest of the header scrolls away. */
   const [heights, setHeights] = useState({ header: scaleByHeight(420), tabs: scaleByHeight(145) });
   const list = useRef<CollapsibleHeaderHandle>(null);
   const { handlers, isSwiping, setTabs } = useTabSwipe();

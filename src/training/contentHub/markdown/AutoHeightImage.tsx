@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { scaleByHeight } from 'ui-components';
 
-/** Most pictures have about this shape, so that the text below hardly moves when the real one is known. */
+/** Used until a picture's real ratio is known. Most pictures are close to it, so the text below hardly moves. */
 const USUAL_RATIO = 16 / 9;
 
 interface AutoHeightImageProps {
@@ -10,7 +10,7 @@ interface AutoHeightImageProps {
   description: string;
 }
 
-/** A picture as wide as the text. One that can't be loaded leaves no gap. */
+/** A picture that is as wide as the text. If it can't be loaded, it leaves no gap. */
 export const AutoHeightImage = ({ source, description }: AutoHeightImageProps) => {
   const [ratio, setRatio] = useState<number | null>(USUAL_RATIO);
 

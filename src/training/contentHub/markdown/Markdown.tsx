@@ -59,7 +59,7 @@ const Blocks = ({ tag, blocks }: { tag?: string; blocks: readonly Block[] }) => 
   </View>
 );
 
-/** An editor's text with its headings, lists, tables, links and pictures. */
+/** Draws an article's Markdown text with its headings, lists, tables, links and pictures. */
 export const Markdown = ({ children }: { children: string }) => <Blocks blocks={parseMarkdown(children)} />;
 
 const styles = StyleSheet.create({

@@ -6,7 +6,7 @@ const spanText = ({ text, tags, link }: Span) => {
   return marked ? `{${marked}|${text}}` : text;
 };
 
-/** The blocks in one line each, so that a case shows what a reader would see. */
+/** Writes each block as one line, so that a test case shows what a reader would see. */
 const outline = (blocks: readonly Block[]): string[] =>
   blocks.flatMap((block) => {
     if ('spans' in block) {
@@ -18,7 +18,7 @@ const outline = (blocks: readonly Block[]): string[] =>
     const lines = outline(block.blocks);
     switch (block.tag) {
       case 'li':
-        return lines.map((line, place) => `${place === 0 ? block.mark : ' '} ${line}`);
+        return lines.map((line, index) => `${index === 0 ? block.mark : ' '} ${line}`);
       case 'blockquote':
         return lines.map((line) => `> ${line}`);
       case 'tr':

@@ -8,7 +8,7 @@ interface SpanFormat {
   link?: string;
 }
 
-/** A piece of text in one look. */
+/** A piece of text in one format. */
 export interface Span extends SpanFormat {
   text: string;
 }
@@ -17,14 +17,14 @@ export interface Span extends SpanFormat {
 export type Block =
   | { tag: 'img'; source: string; description: string; link?: string }
   | { tag: string; spans: Span[] }
-  /** `mark` is what stands before a list's item: a bullet or a number. */
+  /** `mark` is the bullet or the number before a list item. */
   | { tag: string; blocks: Block[]; mark: string };
 
-/** An article's own HTML tags are left out, but not what stands between them. */
+/** Drops the HTML tags in an article, but keeps the text between them. */
 const parser = new MarkdownIt({ html: true, linkify: true }).disable('html_block');
-/** Otherwise "Stop.It helps" would contain a web address, and "200m@0.40" would be a mail address. */
+/** Without these options, "Stop.It helps" would contain a web address, and "200m@0.40" would be a mail address. */
 parser.linkify.set({ fuzzyLink: false, fuzzyEmail: false });
-/** Accepts every link here: `linkOf` drops those that the app can't open, and keeps their words. */
+/** Accepts every link here, because `linkOf` drops the links that the app can't open but keeps their text. */
 parser.validateLink = () => true;
 
 const linkOf = (token: Token) => {
@@ -44,30 +44,27 @@ const pictureOf = (token: Token, link?: string): Block | undefined => {
   return source ? { tag: 'img', source, description, link } : undefined;
 };
 
-/** The words, breaks and pictures of a text, each with the look that the tags around it give it. */
+/** Splits a text into words, line breaks and pictures, each with the format that the tags around it set. */
 const withFormats = (tokens: readonly Token[]) => {
   const pieces: { token: Token; format: SpanFormat }[] = [];
   const formats: SpanFormat[] = [];
   for (const token of tokens) {
-    const currentFormat = formats.at(-1) ?? { tags: [] };
+    const format = formats.at(-1) ?? { tags: [] };
     if (token.nesting > 0) {
-      formats.push({
-        tags: [...new Set([...currentFormat.tags, token.tag])],
-        link: linkOf(token) ?? currentFormat.link,
-      });
+      formats.push({ tags: [...new Set([...format.tags, token.tag])], link: linkOf(token) ?? format.link });
     } else if (token.nesting < 0) {
       formats.pop();
     } else {
-      pieces.push({ token, format: currentFormat });
+      pieces.push({ token, format });
     }
   }
   return pieces;
 };
 
-/** A picture has a line of its own, also where it was put into a sentence. */
+/** Splits a text into lines. A picture gets a line of its own, even in the middle of a sentence. */
 const linesOf = (tokens: readonly Token[], tag: string) => {
   const lines: Block[] = [];
-  /** The line that is being filled; none has begun while this is empty. */
+  /** The text of the current line. Empty before a line begins. */
   let spans: Span[] = [];
   for (const { token, format } of withFormats(tokens)) {
     if (token.type === 'image') {
@@ -94,17 +91,17 @@ const markOf = ({ info, markup }: Token, itemsBefore: readonly Block[]) => {
   return info ? `${Number.parseInt(start, 10) + itemsBefore.length}${markup}` : '•';
 };
 
-/** The parts of an editor's Markdown. */
+/** Turns an article's Markdown into blocks. */
 export const parseMarkdown = (markdown: string): Block[] => {
   const article = { tag: 'article', blocks: [] as Block[], mark: '' };
   const open = [article];
-  // Paragraph tags are skipped, since the lines within them are parts by themselves.
+  // Paragraph tags are skipped, because each line within them becomes a block of its own.
   for (const token of parser.parse(markdown, {}).filter(({ tag }) => tag !== 'p')) {
     const { tag, blocks } = open.at(-1) ?? article;
     if (token.type === 'inline') {
       blocks.push(...linesOf(token.children ?? [], tag));
     } else if (token.type === 'code_block') {
-      // Editors indent text and lists, not code.
+      // Editors indent ordinary text and lists, which Markdown would take for code.
       blocks.push(...parseMarkdown(token.content));
     } else if (token.type === 'fence') {
       blocks.push({ tag, spans: [{ text: token.content.trimEnd(), tags: [] }] });

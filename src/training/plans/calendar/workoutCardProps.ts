@@ -9,7 +9,7 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: '5%', marginBottom: scaleModerate(16) },
 });
 
-/** What the cards of all workouts have in common. */
+/** The properties that the cards of all workouts share. */
 export const workoutCardProps = ({
   workoutDetails: { title, equipment },
   durationMins,

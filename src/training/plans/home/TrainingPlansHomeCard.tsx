@@ -23,7 +23,7 @@ import { shownWeekDay } from '@/training/plans/weekDays';
 
 const PICTURE = 'Sprinting1';
 
-/** Opens the congratulation once for each finished plan, however often that loads. True until it is answered. */
+/** Congratulates the user once on each finished plan. Returns true until the user answers. */
 const useCongratulation = (plan: ActiveTrainingPlan | null) => {
   const dispatch = useAppDispatch();
   const congratulatedPlanId = useRef<string>(undefined);
@@ -55,7 +55,7 @@ const PlansCard = () => {
   if (!isLoaded || isSavingPlan) {
     return <LoadingCard title={myPlan} style={styles.card} />;
   }
-  // Offers no other plan: choosing one would end the plan that the user may be following.
+  // No other plan is offered, because choosing one would end the plan that the user may be following.
   if (!isPlanKnown) {
     const tryAgain = () => {
       dispatch(TRAINING_PLAN_IS_LOADED(false));

@@ -10,7 +10,7 @@ import {
 } from 'ui-components';
 import { translate } from '@/i18n/translate';
 
-/** How a plan can have gone. The tracking values stay English. */
+/** The possible answers to how a plan went. Their values for analytics stay in English. */
 export const getFeedbackItems = () => [
   {
     feedbackText: translate('common.not-great'),

@@ -26,7 +26,7 @@ import { WORKOUT_PROGRESSED } from './workoutSlice';
 
 const NAME = 'Workout Video Screen';
 
-/** The player does not touch the phone during an exercise, so the screen must stay on. It may turn for the film. */
+/** Players don't touch the phone during an exercise, so the screen must stay on. It may also turn, for the film. */
 const keepScreenOn = () => {
   unlockOrientation().catch(logError);
   allowScreenToSleep(false, 'workout').catch(logError);
@@ -61,7 +61,7 @@ const useCaptions = ({ subtitles }: WorkoutVideoItem) => {
 
 interface ExerciseViewProps extends WorkoutPhaseProps {
   current: WorkoutVideoItem;
-  /** The exercises after it in this phase. */
+  /** The exercises that follow in this phase. */
   next: readonly WorkoutVideoItem[];
 }
 

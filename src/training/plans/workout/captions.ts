@@ -3,7 +3,7 @@ import { webAddress } from '@/common/pictures/webAddress';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 
-/** "00:01:02.500" or "01:02.500", and with a comma in older files. */
+/** A time such as "00:01:02.500" or "01:02.500". Older files have a comma instead of the point. */
 const TIME = /(?:(\d+):)?(\d\d):(\d\d)[.,](\d{3})/g;
 
 const secondsOf = ([, hours = '0', minutes, seconds, millis]: RegExpMatchArray) =>

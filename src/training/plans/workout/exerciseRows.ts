@@ -1,7 +1,7 @@
 import type { TrainingPlanWorkout } from '@/training/plans/TrainingPlan';
 import { getSetsText } from './videoItems';
 
-/** A workout's exercises, a line each. */
+/** Returns a row for each exercise of a workout. */
 export const exerciseRowsOf = ({ exercises }: TrainingPlanWorkout) =>
   exercises.map(({ title, sets, reps }) => ({
     name: title,

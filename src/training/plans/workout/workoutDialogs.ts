@@ -22,7 +22,7 @@ export const endCurrentWorkoutVideo = (): AppThunk => (dispatch) => {
   );
 };
 
-/** Begins the current phase anew: the warm-up, or the exercises after it. */
+/** Restarts the current phase: the warm-up, or the exercises after it. */
 export const restartWorkoutVideos = ({ workoutInfo, hasWarmup }: WorkoutPhaseProps) => {
   MixpanelInstance.track('Training Plan Video Screen: Restart Workout Option Selected');
   alert(

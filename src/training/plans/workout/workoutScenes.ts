@@ -4,7 +4,7 @@ import type { WorkoutVideoItem } from './videoItems';
 
 export interface WorkoutPhaseProps {
   workoutInfo: WorkoutInfo;
-  /** The player is still warming up. */
+  /** True while the player is warming up. */
   hasWarmup: boolean;
 }
 

@@ -4,7 +4,7 @@ import type { RootState } from '@/app/rootReducer';
 /** How far the player has come in a workout. */
 export interface WorkoutProgress {
   workoutId: string;
-  /** The player is still warming up. */
+  /** True while the player is warming up. */
   hasWarmup: boolean;
   /** The exercises left in this phase, including the current one. */
   left: number;

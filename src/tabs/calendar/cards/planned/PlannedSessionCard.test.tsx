@@ -56,7 +56,7 @@ test.each([
   ['could not be loaded', 500],
 ])('a planned session whose type was changed has no options until its day %s', async (_, reload) => {
   const path = DAY_CARDS({ playerId, dayStartUnixTimestamp: day / MILLIS_IN_SECOND });
-  const loads = () => server.askedFor(path).length;
+  const loads = () => server.requestsTo(path).length;
   const before = loads();
   server.answerNext(path, reload);
 

@@ -66,7 +66,7 @@ const removePlannedSession =
     }
   };
 
-/** What can be done with a planned session. */
+/** Opens a menu of what the player can do with a planned session. */
 export const showPlannedSessionOptions =
   (session: PlannedSession): AppThunk =>
   (dispatch) => {

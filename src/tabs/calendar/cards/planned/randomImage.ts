@@ -29,7 +29,7 @@ const imagesOf = (sessionType: number, { genderID, sportID = SportIds.soccer }: 
   return genderID === MALE ? mensTrainingImages : womensTrainingImages;
 };
 
-/** One of the pictures for the player and the kind of session, by a random number from 0 to 1. */
+/** Picks a picture that suits the player and the kind of session. `random` is a number from 0 to 1. */
 export const getRandomImage = (sessionType: number, player: Player, random: number) => {
   const images = imagesOf(sessionType, player);
   return (images[Math.round(random * (images.length - 1))] ?? defaultCardImage)();

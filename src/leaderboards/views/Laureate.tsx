@@ -6,12 +6,12 @@ import { Drawing } from 'ui-components/images/Drawing';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 
 /** The colour of a place: gold, silver and bronze for the podium, green up to the tenth, undefined after that. */
-export const laurelColor = (rank: number) => {
+export const wreathColorOf = (rank: number) => {
   const { GOLD, SILVER, BRONZE, GREEN } = uiKitColors;
   return [GOLD, SILVER, BRONZE][rank - 1] ?? (rank > 3 && rank <= 10 ? GREEN : undefined);
 };
 
-interface LaurelWreathProps {
+interface LaureateProps {
   color: string;
   /** The wreath's height, in points. */
   height: number;
@@ -20,7 +20,7 @@ interface LaurelWreathProps {
 }
 
 /** A laurel wreath around its content. */
-export const LaurelWreath = ({ color, height, children, style }: LaurelWreathProps) => {
+export const Laureate = ({ color, height, children, style }: LaureateProps) => {
   const branch = (isRight: boolean) => (
     <Drawing
       viewBox="0 0 14 32"

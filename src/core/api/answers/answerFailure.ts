@@ -15,10 +15,10 @@ const beginningOf = (data: unknown) =>
       : '';
 
 /**
- * What is wrong with an answer; undefined when the server did what it was asked. The status alone does not say: a
+ * The failure that an answer contains, or undefined if the request succeeded. The status alone is not enough: a
  * hotspot's sign-in page or the server's own refusal may come with 200.
  */
-export const faultOf = (answer: ServerAnswer): RequestFailure | undefined => {
+export const answerFailure = (answer: ServerAnswer): RequestFailure | undefined => {
   const { status, data } = answer;
   if (looksLikeWebPage(beginningOf(data))) {
     return new RequestFailure('unreachable', undefined, status >= 500);

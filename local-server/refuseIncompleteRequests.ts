@@ -7,7 +7,7 @@ const SQUAD = ['squadName', 'isSquadPrivate', 'needCoachApproval'];
 const SQUAD_SESSION = ['sessionType', 'timestampStart', 'timestampEnd', 'title'];
 const NEW_PASSWORD = ['newPassword', 'newPassword_confirmation'];
 const JOIN_REQUEST = ['runvikTeamId', 'runvikTeamUserId'];
-const READER = ['userId', 'timezone'];
+const USER_AND_TIMEZONE = ['userId', 'timezone'];
 const WORKOUT_DAYS = ['weekDays', 'utcOffsetSeconds'];
 
 const REGISTRATION = [
@@ -20,7 +20,7 @@ const REGISTRATION = [
  * What each request must contain, in its body, query or headers, even if this server does not read it: the real one
  * may refuse the request otherwise. A null counts as a value.
  */
-const MEMBERS: readonly [string, string | { readonly pattern: string }, readonly string[]][] = [
+const REQUIRED_MEMBERS: readonly [string, string | { readonly pattern: string }, readonly string[]][] = [
   ['POST', paths.REGISTER_USER_WITHOUT_DETAILS, REGISTRATION],
   ['POST', paths.VALIDATE_EMAIL, ['email']],
   ['POST', paths.VALIDATE_EXTERNAL_TOKEN, ['token', 'registrationType']],
@@ -64,8 +64,8 @@ const MEMBERS: readonly [string, string | { readonly pattern: string }, readonly
   ['PUT', paths.TRAINING_PLAN_SCHEDULE, WORKOUT_DAYS],
   ['PUT', paths.TRAINING_PLAN_END, ['utcOffsetSeconds', 'completePlan']],
 
-  ['POST', paths.TREVANI_EDITORIAL, READER],
-  ['POST', paths.PRODUCT_EDITORIAL, READER],
+  ['POST', paths.TREVANI_EDITORIAL, USER_AND_TIMEZONE],
+  ['POST', paths.PRODUCT_EDITORIAL, USER_AND_TIMEZONE],
   ['PATCH', paths.SET_APP_NEWS_SEEN, ['userId', 'appNewsGroupId']],
   ['PATCH', paths.SET_APP_NEWS_DISMISSED, ['userId', 'appNewsGroupId']],
   ['POST', paths.SEND_RATING, ['featureRatingValue', 'appNewsContentID']],
@@ -94,10 +94,10 @@ const membersOf = ({ body, query, headers }: FastifyRequest) => {
   return new Set(Object.keys(Object.assign({}, content, query, headers)));
 };
 
-/** Refuses incomplete requests, so that whoever forgets a value in the app notices it here. */
+/** Refuses incomplete requests, so that developers notice here when the app leaves out a value. */
 export const refuseIncompleteRequests = (api: FastifyInstance, prefix: string) => {
   const needed = new Map(
-    MEMBERS.map(([method, path, names]) => [`${method} ${prefix}${route(path)}`, names] as const),
+    REQUIRED_MEMBERS.map(([method, path, names]) => [`${method} ${prefix}${route(path)}`, names] as const),
   );
   api.addHook('preHandler', async (request, reply) => {
     const names = needed.get(`${request.method} ${request.routeOptions.url}`);
