@@ -7,16 +7,18 @@ import { translate } from '@/i18n/translate';
 
 interface LoadFailedViewProps {
   onRetry: () => void;
+  /** True if the server no longer has what should be shown. */
+  isGone?: boolean;
   /** Shown instead of the general message. */
   message?: string;
 }
 
 /** Says that loading failed or that the user must go online first, and offers to try again. */
-export const LoadFailedView = ({ onRetry, message }: LoadFailedViewProps) => {
+export const LoadFailedView = ({ onRetry, isGone, message }: LoadFailedViewProps) => {
   const isOffline = useOfflineMode();
   const reason = isOffline
     ? translate('error.You need to go online to download this data before you can view it in offline mode')
-    : translate('error.Something doesnt look right');
+    : translate(isGone ? 'common.This is no longer available' : 'error.Something doesnt look right');
   return (
     <View style={styles.content} role="alert" accessibilityLiveRegion="polite">
       <HalvornText style={[appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, styles.text]}>

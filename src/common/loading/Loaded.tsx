@@ -19,7 +19,7 @@ export const Loaded = ({ load, hasContent = false, children }: LoadedProps) => {
     return children();
   }
   return load.status === 'failed' ? (
-    <LoadFailedView onRetry={load.tryAgain} />
+    <LoadFailedView onRetry={load.tryAgain} isGone={load.isGone} />
   ) : (
     <BusyIndicator containerStyle={styles.busy} />
   );

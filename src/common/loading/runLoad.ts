@@ -1,14 +1,18 @@
+import type { Arrival } from '@/core/api/answers/loadDeletable';
 import { getCacheHitCount } from '@/core/api/answers/readWithOfflineCache';
 
 export interface LoadOutcome {
   hasArrived: boolean;
+  /** The server no longer has the thing: somebody may have deleted it on another phone. */
+  isGone: boolean;
   /** True if the load failed or was answered from the cache on the phone: it should run again with a network. */
   needsReload: boolean;
 }
 
-export const runLoad = async (load: () => Promise<boolean>): Promise<LoadOutcome> => {
+export const runLoad = async (load: () => Promise<Arrival>): Promise<LoadOutcome> => {
   const before = getCacheHitCount();
-  const hasArrived = await load().catch(() => false);
+  const arrival = await load().catch(() => false);
+  const hasArrived = arrival === true;
   // The count includes other loads' answers from the cache. At worst, this load runs once more than needed.
-  return { hasArrived, needsReload: !hasArrived || getCacheHitCount() > before };
+  return { hasArrived, isGone: arrival === null, needsReload: !hasArrived || getCacheHitCount() > before };
 };

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import type { Arrival } from '@/core/api/answers/loadDeletable';
 import { useNetworkChange } from '@/core/connectivity/useNetworkChange';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -10,6 +11,8 @@ export interface Load {
   status: 'loading' | 'arrived' | 'failed';
   /** True while the load runs again. Content that has already arrived stays on the screen. */
   isReloading?: boolean;
+  /** The server no longer has the thing. Content that has arrived before stays all the same. */
+  isGone?: boolean;
   tryAgain: () => void;
 }
 
@@ -34,7 +37,7 @@ const outcomeAfter = (before: Outcome | null, latest: Outcome): Outcome =>
  * failed or was answered from the cache on the phone, it runs again when the network comes or goes.
  */
 export const useLoad = <Arguments extends readonly Argument[]>(
-  load: (...args: Arguments) => AppThunk<Promise<boolean>>,
+  load: (...args: Arguments) => AppThunk<Promise<Arrival>>,
   ...args: Arguments
 ): Load => {
   const dispatch = useAppDispatch();
@@ -69,6 +72,7 @@ export const useLoad = <Arguments extends readonly Argument[]>(
   return {
     status: outcome?.hasArrived ? 'arrived' : hasFailed ? 'failed' : 'loading',
     isReloading: outcome?.attempt !== attempt,
+    isGone: outcome?.isGone,
     tryAgain: () => setAttempt((attempts) => attempts + 1),
   };
 };

@@ -234,7 +234,7 @@ export const translationsDe: TranslationTable = {
     'Team name greater than 45 characters': 'Der Teamname hat mehr als 45 Zeichen',
     'Terms and Conditions': 'Allgemeine Geschäftsbedingungen',
     'This action will remove all performance metrics': 'Alle Leistungsdaten werden gelöscht.',
-    'This session is no longer available': 'Diese Session ist nicht mehr verfügbar.',
+    'This is no longer available': 'Das ist nicht mehr verfügbar.',
     'This squad is no longer available': 'Dieser Kader ist nicht mehr verfügbar.',
     'This team is no longer available': 'Dieses Team ist nicht mehr verfügbar.',
     Tip: 'Tipp',

@@ -231,7 +231,7 @@ export const translationsEn = {
     'Team name greater than 45 characters': 'Team name greater than 45 characters',
     'Terms and Conditions': 'Terms and Conditions',
     'This action will remove all performance metrics': 'This action will remove all performance metrics.',
-    'This session is no longer available': 'This session is no longer available.',
+    'This is no longer available': 'This is no longer available.',
     'This squad is no longer available': 'This squad is no longer available.',
     'This team is no longer available': 'This team is no longer available.',
     Tip: 'Tip',

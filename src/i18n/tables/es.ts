@@ -232,7 +232,7 @@ export const translationsEs: TranslationTable = {
     'Team name greater than 45 characters': 'El nombre del equipo tiene más de 45 caracteres',
     'Terms and Conditions': 'Términos y condiciones',
     'This action will remove all performance metrics': 'Se borrarán todas las métricas de rendimiento.',
-    'This session is no longer available': 'Esta sesión ya no está disponible.',
+    'This is no longer available': 'Esto ya no está disponible.',
     'This squad is no longer available': 'Este grupo ya no está disponible.',
     'This team is no longer available': 'Este equipo ya no está disponible.',
     Tip: 'Consejo',

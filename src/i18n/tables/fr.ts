@@ -234,7 +234,7 @@ export const translationsFr: TranslationTable = {
     'Team name greater than 45 characters': "Le nom de l'équipe dépasse 45 caractères",
     'Terms and Conditions': 'Conditions générales',
     'This action will remove all performance metrics': 'Toutes les données de performance seront supprimées.',
-    'This session is no longer available': "Cette session n'est plus disponible.",
+    'This is no longer available': "Ce contenu n'est plus disponible.",
     'This squad is no longer available': "Ce groupe n'est plus disponible.",
     'This team is no longer available': "Cette équipe n'est plus disponible.",
     Tip: 'Conseil',

@@ -233,7 +233,7 @@ export const translationsIt: TranslationTable = {
     'Team name greater than 45 characters': 'Il nome della squadra supera i 45 caratteri',
     'Terms and Conditions': 'Termini e condizioni',
     'This action will remove all performance metrics': 'Verranno eliminate tutte le statistiche.',
-    'This session is no longer available': 'Questa sessione non è più disponibile.',
+    'This is no longer available': 'Questo contenuto non è più disponibile.',
     'This squad is no longer available': 'Questo gruppo non è più disponibile.',
     'This team is no longer available': 'Questa squadra non è più disponibile.',
     Tip: 'Consiglio',

@@ -29,8 +29,8 @@ interface SyncParams<Session extends RecordedSession> {
 export interface Sync<Session extends RecordedSession> extends SyncParams<Session> {
   /** The numbers of the sessions that the server was asked about. */
   checkedNumbers: ReadonlySet<number>;
-  /** The pod's latest list. A session that is being recorded will be longer once `growth` has resolved. */
-  latest: { recorded: readonly Session[]; growth: Promise<void> };
+  /** The pod's latest list. A session that is being recorded will be longer once `timeToGrow` has resolved. */
+  latest: { recorded: readonly Session[]; timeToGrow: Promise<void> };
   /** The sessions that this sync has tried, by their number. It tries each one once. */
   tried: Map<number, { session: Session; outcome: Outcome }>;
   /**

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { load } from '@/core/api/answers/load';
+import { loadDeletable } from '@/core/api/answers/loadDeletable';
 import { sendChange } from '@/core/api/changes/sendChange';
 import {
   SESSION_ADVICE_CARDS,
@@ -42,61 +42,57 @@ import {
 
 const GRID = `?xRes=${HEATMAP_X_RES}&yRes=${HEATMAP_Y_RES}`;
 
-/**
- * The store keeps only the session that was opened last. Earlier sessions may be shown again from the phone's
- * cache.
- */
-const loadOfSession: typeof load = (path, schema, received) =>
-  load(path, schema, received, { isReplacedByNext: true });
-
 export const loadSessionMetaDetails = (sessionId: number) =>
-  loadOfSession(SESSION_DETAILS({ sessionId }), SessionRecord, (data) =>
-    SESSION_DETAILS_META_RECEIVED({ sessionId, data }),
+  loadDeletable(
+    SESSION_DETAILS({ sessionId }),
+    SessionRecord,
+    (data) => SESSION_DETAILS_META_RECEIVED({ sessionId, data }),
+    { subject: 'sessions', sessionId },
   );
 
 /** `playerId` is the player whose session it is, since the cards contain that player's targets and bests. */
 export const loadSessionDetailCards = (playerId: number, sessionId: number) =>
-  loadOfSession(SESSION_DETAILS_CARDS({ playerId, sessionId }), SessionDetailsCards, (data) =>
+  loadDeletable(SESSION_DETAILS_CARDS({ playerId, sessionId }), SessionDetailsCards, (data) =>
     SESSION_DETAILS_CARDS_RECEIVED({ sessionId, data }),
   );
 
 export const loadSessionFiveMinDetails = (sessionId: number) =>
-  loadOfSession(SESSION_FIVE_MIN({ sessionId }), SessionFiveMinutes, (data) =>
+  loadDeletable(SESSION_FIVE_MIN({ sessionId }), SessionFiveMinutes, (data) =>
     SESSION_DETAILS_FIVE_MIN_RECEIVED({ sessionId, data }),
   );
 
 export const loadHeatmap = (sessionId: number) =>
-  loadOfSession(SESSION_HEATMAP({ sessionId }) + GRID, SessionHeatmapData, (data) =>
+  loadDeletable(SESSION_HEATMAP({ sessionId }) + GRID, SessionHeatmapData, (data) =>
     SESSION_HEATMAP_RECEIVED({ sessionId, data }),
   );
 
 export const loadSprintsMap = (sessionId: number) =>
-  loadOfSession(SESSION_POWER_MAP({ activityId: sessionId }), SessionPowerPlays, (data) =>
+  loadDeletable(SESSION_POWER_MAP({ activityId: sessionId }), SessionPowerPlays, (data) =>
     SESSION_SPRINTS_MAP_RECEIVED({ sessionId, data }),
   );
 
 export const loadDistanceData = (sessionId: number) =>
-  loadOfSession(SESSION_STATS_DISTANCE({ sessionId }), SplitActivityStats, (data) =>
+  loadDeletable(SESSION_STATS_DISTANCE({ sessionId }), SplitActivityStats, (data) =>
     SESSION_DISTANCE_DATA_RECEIVED({ sessionId, data }),
   );
 
 export const loadSplitPositionalData = (sessionId: number) =>
-  loadOfSession(SESSION_POSITIONAL({ sessionId }), SessionPositionalSplits, (data) =>
+  loadDeletable(SESSION_POSITIONAL({ sessionId }), SessionPositionalSplits, (data) =>
     SESSION_POSITIONAL_RECEIVED({ sessionId, data }),
   );
 
 export const loadSessionInsightDetails = (sessionId: number) =>
-  loadOfSession(SESSION_INSIGHTS({ sessionId }), anyRecord, (data) =>
+  loadDeletable(SESSION_INSIGHTS({ sessionId }), anyRecord, (data) =>
     SESSION_INSIGHTS_DATA_RECEIVED({ sessionId, data }),
   );
 
 export const loadAdviceCards = (sessionId: number) =>
-  loadOfSession(SESSION_ADVICE_CARDS({ sessionId }), v.unknown(), (data) =>
+  loadDeletable(SESSION_ADVICE_CARDS({ sessionId }), v.unknown(), (data) =>
     SESSION_ADVICE_CARDS_RECEIVED({ sessionId, data }),
   );
 
 export const loadSessionProComparison = (sessionId: number) =>
-  loadOfSession(SESSION_PROCOMPARE({ sessionId }) + GRID, v.fallback(ProComparison, {}), (data) =>
+  loadDeletable(SESSION_PROCOMPARE({ sessionId }) + GRID, v.fallback(ProComparison, {}), (data) =>
     SESSION_PRO_COMPARISON_RECEIVED({ sessionId, data }),
   );
 

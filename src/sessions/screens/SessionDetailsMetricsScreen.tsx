@@ -143,7 +143,9 @@ const SessionDetails = (props: SessionDetailsProps) => {
     const isLoading =
       (!record && loads.record.status === 'loading') || (!cards && loads.cards.status === 'loading');
     if (isLoading) return <LogoVideoLoader />;
-    if (!record && !cards) return <LoadFailedView onRetry={() => retryFailed(loads)} />;
+    if (!record && !cards) {
+      return <LoadFailedView onRetry={() => retryFailed(loads)} isGone={loads.record.isGone} />;
+    }
     return (
       <SessionCards
         details={details}

@@ -11,6 +11,7 @@ import {
   SESSION_DETAILS,
 } from '@/core/api/endpoints';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { AppEventBus, SERVER_CHANGED } from '@/core/events/AppEventBus';
 import { SportIds } from '@/core/reference/sports';
 import { router, sceneLayers } from '@/core/router/router';
 import { BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
@@ -113,6 +114,22 @@ test('a failed save loses no entries, and the next one creates no second pitch',
   expect(setUp).toMatchObject({ opponentName: 'Rovers', title: 'vs. Rovers', isFirstHalfUp: false });
   const puts = stage.server.received.filter(({ method }) => method === 'PUT').map(({ path }) => path);
   expect(puts).toEqual([PITCH({ pitchId: formerPitch }), PITCH({ pitchId: setUp.pitchId })]);
+});
+
+test('a session that was deleted on another phone says so, and the lists that show it load again once', async () => {
+  const session = stage.latest(({ setUp }) => setUp.isMatch);
+  const { sessionId } = session;
+  stage.sessions.delete(session);
+  const emit = jest.spyOn(AppEventBus, 'emit');
+  for (const scene of ['sessionSetup', 'sessionDetails'] as const) {
+    emit.mockClear();
+    act(() => router.open(scene, { sessionId }));
+    await advance(3000);
+    screen.getByText('This is no longer available.');
+    const changes = emit.mock.calls.filter(([event]) => event === SERVER_CHANGED);
+    expect(changes).toEqual([[SERVER_CHANGED, { subject: 'sessions', sessionId }]]);
+  }
+  emit.mockRestore();
 });
 
 test('from the second step until the save, opening a link would lose entries', async () => {

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { load } from '@/core/api/answers/load';
+import { loadDeletable } from '@/core/api/answers/loadDeletable';
 import { GAMEFORMATS_SPORT, PITCH, SESSION_DETAILS } from '@/core/api/endpoints';
 import { listOf, numeric } from '@/core/data/readers';
 import { getSubPositionsForSport } from '@/core/reference/loadReferenceLists';
@@ -23,14 +24,14 @@ const GameFormats = v.pipe(
 
 /** Checks the id, so that the data of another session is never saved in this one. */
 export const getSessionDetails = (sessionId: number) =>
-  load(
+  loadDeletable(
     SESSION_DETAILS({ sessionId }),
     v.pipe(
       SetupRecord,
       v.check((session) => session.sessionId === sessionId),
     ),
     SESSION_SETUP_DETAILS_RECEIVED,
-    { isReplacedByNext: true },
+    { subject: 'sessions', sessionId },
   );
 
 export const getPitchDetails = (sessionId: number, pitchId: number) =>

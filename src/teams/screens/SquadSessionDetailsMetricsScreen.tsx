@@ -29,7 +29,6 @@ import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { formatDateFromUnixSeconds, formatWithUnit } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
-import { GoneNotice } from '@/teams/components/GoneNotice';
 import { loadSquadSessionDayMetrics } from '@/teams/sessions/loadSquadSessionDayMetrics';
 import { MissingPlayersPrompt } from '@/teams/sessions/MissingPlayersPrompt';
 import { SquadHeading } from '@/teams/sessions/SquadHeading';
@@ -150,7 +149,6 @@ export const SquadSessionDetailsMetricsScreen = (day: SquadDayProps) => {
   const load = useLoad(loadSquadSessionDayMetrics, squadId, dayStartTimestamp, coachSessionFilterId ?? null);
   useLoad(getSubPositions);
   const hasDay = useAppSelector(selectHasSquadDay);
-  const isGone = useAppSelector(({ squadSessionDetails }) => squadSessionDetails.isGone);
 
   const leave = () => {
     Analytics.trackEvent(screens.SquadSessionDetailsMetricsScreen, 'Go Back Pressed');
@@ -186,13 +184,9 @@ export const SquadSessionDetailsMetricsScreen = (day: SquadDayProps) => {
               onRef={setTabs}
             />
           </View>
-          {isGone ? (
-            <GoneNotice>{translate('common.This session is no longer available')}</GoneNotice>
-          ) : (
-            <Loaded load={load} hasContent={hasDay}>
-              {() => <Players metric={metric} isSwiping={isSwiping} day={day} ref={list} />}
-            </Loaded>
-          )}
+          <Loaded load={load} hasContent={hasDay && !load.isGone}>
+            {() => <Players metric={metric} isSwiping={isSwiping} day={day} ref={list} />}
+          </Loaded>
         </View>
       </SafeAreaScreen>
     </TrackedScreen>

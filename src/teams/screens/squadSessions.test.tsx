@@ -184,5 +184,5 @@ test('a coach can save a part of the day as a match, if a session began in those
   // A home screen that was loaded earlier may still lead to the deleted session.
   const gone = { ...squadDay, coachSessionFilterId, sessionDetail: 'vs. Port Vaska', extraDetail: '' };
   act(() => router.open('squadSessionDetails', gone));
-  await screen.findByText('This session is no longer available.');
+  await screen.findByText('This is no longer available.');
 });

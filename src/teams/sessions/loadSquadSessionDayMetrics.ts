@@ -1,16 +1,11 @@
 import { loadCardsForDay } from '@/calendar/days';
-import { load } from '@/core/api/answers/load';
-import { isGone } from '@/core/api/answers/RequestFailure';
+import { type Arrival, loadDeletable } from '@/core/api/answers/loadDeletable';
 import { FILTERED_SQUAD_SESSION_DAY_METRICS, SQUAD_SESSION_DAY_METRICS } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { timestampToMillis } from '@/core/time/time';
 import { getLatestSession } from '@/sessions/latest/latestSession';
 import { SquadDayAnswer } from './SquadDayAnswer';
-import {
-  SQUAD_SESSION_DAY_GONE,
-  SQUAD_SESSION_DAY_METRIC_DATA_RECEIVED,
-  SQUAD_SESSION_DAY_OPENED,
-} from './squadSessionDetailsSlice';
+import { SQUAD_SESSION_DAY_METRIC_DATA_RECEIVED, SQUAD_SESSION_DAY_OPENED } from './squadSessionDetailsSlice';
 
 /** Loads what a squad's players did on a day (Unix seconds), or in the hours that the coach's filter selects. */
 export const loadSquadSessionDayMetrics =
@@ -18,7 +13,7 @@ export const loadSquadSessionDayMetrics =
     squadId: number,
     dayStartTimestamp: number,
     coachSessionFilterId: number | null,
-  ): AppThunk<Promise<boolean>> =>
+  ): AppThunk<Promise<Arrival>> =>
   (dispatch, getState) => {
     const { playerId } = getState().userData;
     const day = coachSessionFilterId
@@ -31,9 +26,6 @@ export const loadSquadSessionDayMetrics =
       dispatch(loadCardsForDay(playerId, timestampToMillis(dayStartTimestamp)));
     }
     return dispatch(
-      load(day, SquadDayAnswer, (answer) => SQUAD_SESSION_DAY_METRIC_DATA_RECEIVED({ day, answer }), {
-        isReplacedByNext: true,
-        failureAction: (failure) => (isGone(failure) ? SQUAD_SESSION_DAY_GONE(day) : null),
-      }),
+      loadDeletable(day, SquadDayAnswer, (answer) => SQUAD_SESSION_DAY_METRIC_DATA_RECEIVED({ day, answer })),
     );
   };

@@ -24,7 +24,6 @@ const rows = (
   squadDayRows(
     {
       day: 'day',
-      isGone: false,
       playerSessionDetails: players,
       bestMetricTotals: [total('distance', best)],
       avgMetrics: [total('distance', 5)],

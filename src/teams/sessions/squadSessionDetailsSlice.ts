@@ -9,12 +9,9 @@ export const SQUAD_SESSION_DAY_OPENED = createAction<DayPath>('squadSessionDayOp
 export const SQUAD_SESSION_DAY_METRIC_DATA_RECEIVED = createAction<{ day: DayPath; answer: SquadDayAnswer }>(
   'squadSessionDayMetricDataReceived',
 );
-/** The coach has deleted the session, or the squad. */
-export const SQUAD_SESSION_DAY_GONE = createAction<DayPath>('squadSessionDayGone');
 
 export interface SquadSessionDetailsState {
   day: DayPath | null;
-  isGone: boolean;
   playerSessionDetails: PlayerSessionDetail[];
   /** The best player's value for each metric. */
   bestMetricTotals: MetricTotal[];
@@ -24,7 +21,6 @@ export interface SquadSessionDetailsState {
 
 const initialState: SquadSessionDetailsState = {
   day: null,
-  isGone: false,
   playerSessionDetails: [],
   bestMetricTotals: [],
   avgMetrics: null,
@@ -41,10 +37,7 @@ export const squadSessionDetailsReducer = createReducer(initialState, (builder) 
         state.bestMetricTotals = answer.bestMetricTotals;
         state.avgMetrics = answer.avgMetrics;
       }
-    })
-    .addCase(SQUAD_SESSION_DAY_GONE, (state, { payload }) =>
-      state.day === payload ? { ...initialState, isGone: true } : undefined,
-    );
+    });
 });
 
 export const selectHasSquadDay = ({ squadSessionDetails }: RootState) =>

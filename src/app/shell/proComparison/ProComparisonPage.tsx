@@ -102,7 +102,7 @@ export const ProComparisonPage = ({ sessionId, isOpen, onClose }: ProComparisonP
         rightIconFunc={() => shareRef(picture.current, '', '', false, SCREEN)}
         isRightHidden={!comparison || isLocked}
       />
-      {load.status === 'failed' && <LoadFailedView onRetry={load.tryAgain} />}
+      {load.status === 'failed' && <LoadFailedView onRetry={load.tryAgain} isGone={load.isGone} />}
       {!comparison && load.status !== 'failed' && <LogoVideoLoader />}
       {comparison && (isLocked ? <LockedComparison onLearnMorePress={onClose} /> : content(comparison))}
     </SafeAreaScreen>

@@ -1,0 +1,34 @@
+import type * as v from 'valibot';
+import { announceChange, type Change } from '@/core/api/changes/change';
+import type { AppAction, AppThunk } from '@/core/store/AppThunk';
+import { load } from './load';
+import { isGone } from './RequestFailure';
+
+/** True after a success, null if the server no longer has the thing, false after any other failure. */
+export type Arrival = boolean | null;
+
+/**
+ * Like `load`, for one thing that somebody may delete on another phone. If it is gone, screens that still show it
+ * load again when `deletion` says what they show.
+ */
+export const loadDeletable =
+  <const Schema extends v.GenericSchema>(
+    path: string,
+    schema: Schema,
+    toAction: (data: v.InferOutput<Schema>) => AppAction | AppThunk<Promise<boolean>>,
+    deletion?: Change,
+  ): AppThunk<Promise<Arrival>> =>
+  async (dispatch) => {
+    let isDeleted = false;
+    const failureAction = (failure: unknown) => {
+      isDeleted = isGone(failure);
+      return null;
+    };
+    const hasArrived = await dispatch(
+      load(path, schema, toAction, { isReplacedByNext: true, failureAction }),
+    );
+    if (isDeleted && deletion) {
+      dispatch(announceChange(deletion));
+    }
+    return isDeleted ? null : hasArrived;
+  };
