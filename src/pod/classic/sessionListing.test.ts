@@ -32,7 +32,7 @@ const numbers = async (among: 'newSessions' | 'recorded' = 'newSessions') =>
 test('lists what the server lacks or wants again, oldest first', async () => {
   stage.pod.recordings = [14, 7, 8, 12, 13].map((number) => recording(number, 1_700_000_000_000, 5));
   stage.sessions.addNumber(stage.pod.uuid, 12);
-  Object.assign(stage.pods.all[0] ?? {}, { forced: [7] });
+  Object.assign(stage.pods.all[0] ?? {}, { sessionsToRepeat: [7] });
 
   expect(await numbers()).toEqual([7, 13, 14]);
   expect(await numbers('recorded')).toEqual([7, 8, 12, 13, 14]);

@@ -304,7 +304,7 @@ test('a session that failed once is not sent a third time when the answer to the
 });
 
 test('a session that the server goes on asking for does not fail the sync', async () => {
-  Object.assign(stage.pods.all[0] ?? {}, { forced: [7] });
+  Object.assign(stage.pods.all[0] ?? {}, { sessionsToRepeat: [7] });
   await sync();
   expectAllSynced();
   expect(commands).toContain('resetPod');
