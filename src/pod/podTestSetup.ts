@@ -61,7 +61,7 @@ export const startPodTest = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
 
   /** The paired pod and the functions of its family. */
   const paired = () => {
-    const { pairedPod } = stage.podState();
+    const { pairedPod } = podTest.podState();
     if (!pairedPod) {
       throw new Error('No pod is paired');
     }
@@ -69,7 +69,7 @@ export const startPodTest = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
   };
 
   signIn();
-  const stage = {
+  const podTest = {
     server,
     pod,
     pods: podsOf(state),
@@ -79,19 +79,19 @@ export const startPodTest = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
     waitUntil,
     signIn,
     signOut,
-    podState: () => stage.store.getState().pod,
+    podState: () => podTest.store.getState().pod,
     startReading: () => {
       const { pairedPod, family } = paired();
-      return stage.store.dispatch(family.read(pairedPod));
+      return podTest.store.dispatch(family.read(pairedPod));
     },
     startSync: (only?: RecordedSession[]) => {
       const { pairedPod, family } = paired();
-      return stage.store.dispatch(family.sync(pairedPod, { playerId: player.playerId, only }));
+      return podTest.store.dispatch(family.sync(pairedPod, { playerId: player.playerId, only }));
     },
     end: async () => {
       signOut();
       // Work on a pod can only end while the test's clock runs. This last command waits for it, and then fails.
-      await runTimersUntil(stage.store.dispatch(stopPodWork()));
+      await runTimersUntil(podTest.store.dispatch(stopPodWork()));
       await runTimersUntil(BleManager.getBatteryLevel('', null).catch(() => {}));
       forgetCredentials();
       simulatedPods.onCommand = () => {};
@@ -99,7 +99,7 @@ export const startPodTest = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
       await server.close();
     },
   };
-  return stage;
+  return podTest;
 };
 
 export type PodTest = Awaited<ReturnType<typeof startPodTest>>;

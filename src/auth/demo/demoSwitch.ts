@@ -51,7 +51,7 @@ const returnToOwnAccount =
       const failure = failureOf(error);
       if (isTokenRefused(failure)) {
         await dispatch(logoutUser());
-      } else if (failure.kind !== 'ended') {
+      } else if (failure.kind !== 'cancelled') {
         showAlert(failureText(failure), '');
       }
       return false;

@@ -24,7 +24,7 @@ export const openSession =
     // Nobody else can sign in on a kiosk phone. Its session ends only with the kiosk's code.
     if (token === undefined && (await sessionUser(getState()))?.isRunvikKiosk) {
       showKioskToast();
-      throw new RequestFailure('ended');
+      throw new RequestFailure('cancelled');
     }
     const { answer, server } = await cancellable(async (api) => {
       const granted = await fetchSession(api);
@@ -37,7 +37,7 @@ export const openSession =
       cancelAll();
     }
     if (!(await dispatch(startSession(answer, server, kind)))) {
-      throw new RequestFailure('ended');
+      throw new RequestFailure('cancelled');
     }
     return answer;
   };

@@ -51,7 +51,7 @@ export const sendLoginLink = shareInFlight(
         MixpanelInstance.track('Magic SignIn Email Failed To Send (exception) -', {
           message: failure.message,
         });
-        if (failure.kind !== 'ended') {
+        if (failure.kind !== 'cancelled') {
           dispatch(SEND_MAGIC_SIGNIN_FAILED(reasonOf(failure)));
         }
         return false;
@@ -110,14 +110,14 @@ const redeemLink = shareInFlight(
         const isSignedIn = (await ownUserId(getState())) !== null;
         if (isSignedIn && (await isLinkUsed(ssoKey))) {
           await markLinkAnswered(ssoKey);
-          throw new RequestFailure('ended');
+          throw new RequestFailure('cancelled');
         }
         const region = trustedServer(regionApiUrl) ?? BASE_URL;
         const { answer } = await requestSession(api, region, { path: SSO_SIGNIN({ ssoKey }) });
         await markLinkAnswered(ssoKey);
         const server = (await findUserServer(api, answer.email)) ?? region;
         if (!(await dispatch(confirmAccountSwitch(answer)))) {
-          throw new RequestFailure('ended');
+          throw new RequestFailure('cancelled');
         }
         await markLinkUsed(ssoKey);
         return { answer, server };
@@ -135,7 +135,7 @@ const redeemLink = shareInFlight(
         const { kind, response } = failureOf(error);
         // The server may also send an empty answer for a link that was already used.
         const isAnswered = response !== undefined && response.status < 300;
-        if (kind === 'ended' && router.currentScene() === 'magicSigninErrorScreen') {
+        if (kind === 'cancelled' && router.currentScene() === 'magicSigninErrorScreen') {
           await dispatch(leaveMagicLink());
         }
         if (kind === 'unreachable' && !isAnswered) {
@@ -143,7 +143,7 @@ const redeemLink = shareInFlight(
           dispatch(LOGIN_USER_FAILED(ERROR_NO_CONNECTION));
           return false;
         }
-        if (kind !== 'ended') {
+        if (kind !== 'cancelled') {
           await markLinkAnswered(ssoKey);
         }
         return dispatch(signInFailed(error));

@@ -43,7 +43,7 @@ export const loginWithToken =
     const fetchSession = async (api: Api) => {
       const granted = await requestSession(api, BASE_URL, { path: AUTH_USER, body: { userName } });
       if (!isStillWanted()) {
-        throw new RequestFailure('ended');
+        throw new RequestFailure('cancelled');
       }
       return granted;
     };
@@ -88,7 +88,7 @@ export const loginAction = shareInFlight(
         dispatch(resetSignInForms());
         return true;
       } catch (error) {
-        if (isDemo && failureOf(error).kind !== 'ended') {
+        if (isDemo && failureOf(error).kind !== 'cancelled') {
           showDemoError();
         }
         return dispatch(signInFailed(error));

@@ -8,7 +8,7 @@ export const signInFailed =
   (error: unknown): AppThunk<false> =>
   (dispatch) => {
     const failure = failureOf(error);
-    if (failure.kind !== 'ended') {
+    if (failure.kind !== 'cancelled') {
       dispatch(LOGIN_USER_FAILED(reasonOf(failure)));
     }
     return false;

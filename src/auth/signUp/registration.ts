@@ -112,7 +112,7 @@ export const registerUser = shareInFlight(
         const failure = failureOf(error);
         const isInUse = isEmailInUse(failure);
         const isSignedIn = isInUse && (await dispatch(signInToExistingAccount(params)));
-        if (!isSignedIn && failure.kind !== 'ended') {
+        if (!isSignedIn && failure.kind !== 'cancelled') {
           dispatch(REGISTER_USER_FAILED(isInUse ? ERROR_EMAIL_IN_USE : reasonOf(failure)));
         }
         dispatch(REGISTER_LOADING_CHANGE(false));

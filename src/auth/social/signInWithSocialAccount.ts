@@ -18,7 +18,7 @@ export const signInWithSocialAccount =
     const userName = registrationType === RegistrationTypes.Apple ? null : email;
     const outcome = await dispatch(loginWithExternal(userName, token, registrationType));
     if (outcome !== 'signedIn') {
-      const outcomes = { refused: 'unknown', unreachable: 'failed', ended: 'cancelled' } as const;
+      const outcomes = { refused: 'unknown', unreachable: 'failed', cancelled: 'cancelled' } as const;
       return outcomes[outcome];
     }
     if (await dispatch(loginWithToken({ userName, isSocialSignIn: true }))) {

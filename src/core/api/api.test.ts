@@ -116,7 +116,7 @@ it('stores no answer of a sign-in, and none that arrives after its session has e
   await api.get('player/12/avatar').catch(() => {});
   const late = api.get('test/late');
   changeCurrentSession('8:other');
-  await expect(late).rejects.toMatchObject({ kind: 'ended' });
+  await expect(late).rejects.toMatchObject({ kind: 'cancelled' });
   expect(await keyValueStore.entries()).toEqual([]);
 });
 

@@ -83,7 +83,7 @@ const createSend =
     const { path, options, session } = request;
     const response = await getResponse(request);
     if (session?.abortController.signal.aborted) {
-      throw new RequestFailure('ended');
+      throw new RequestFailure('cancelled');
     }
     if (!response) {
       throw new RequestFailure('unreachable');

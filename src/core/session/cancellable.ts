@@ -5,7 +5,7 @@ import { createSession, hasEnded, type Session } from './session';
 const running = new Set<Session>();
 
 /**
- * Runs requests that a busy screen waits for. Once cancelled they fail as `ended`, even if the server still
+ * Runs requests that a busy screen waits for. Once cancelled they fail as `cancelled`, even if the server still
  * answers. They carry the given token, not that of the current session.
  */
 export const cancellable = async <Outcome>(
@@ -17,7 +17,7 @@ export const cancellable = async <Outcome>(
   try {
     const outcome = await run(createApi(() => session));
     if (hasEnded(session)) {
-      throw new RequestFailure('ended');
+      throw new RequestFailure('cancelled');
     }
     return outcome;
   } finally {

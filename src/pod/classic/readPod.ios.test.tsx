@@ -3,16 +3,16 @@ import { PodMode } from '@/pod/PodMode';
 import { searchAndPair } from '@/pod/pairing/pairing';
 import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 
-let stage: PodTest;
+let podTest: PodTest;
 
-afterEach(() => stage.end());
+afterEach(() => podTest.end());
 
-const pair = () => stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
+const pair = () => podTest.runTimersUntil(podTest.store.dispatch(searchAndPair()));
 
 test('the values of an own-brand pod are read one by one', async () => {
-  stage = await startPodTest();
+  podTest = await startPodTest();
   expect(await pair()).toBe(true);
-  expect(stage.podState()).toMatchObject({
+  expect(podTest.podState()).toMatchObject({
     podMode: PodMode.Charging,
     batteryLevel: 84,
     firmwareVersion: 'X1.23 build 7',
@@ -21,9 +21,9 @@ test('the values of an own-brand pod are read one by one', async () => {
 });
 
 test('a pod of the earlier brand is shown in standby with a full battery', async () => {
-  stage = await startPodTest(earlierBrandPod(Date.now()));
+  podTest = await startPodTest(earlierBrandPod(Date.now()));
   expect(await pair()).toBe(true);
-  expect(stage.podState()).toMatchObject({
+  expect(podTest.podState()).toMatchObject({
     podMode: PodMode.Standby,
     batteryLevel: 100,
     firmwareVersion: 'strv',

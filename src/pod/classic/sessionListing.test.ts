@@ -8,40 +8,42 @@ import type { PodListing } from '@/pod/upload/podList';
 import { player } from '../../../local-server/data/accounts';
 import { listClassicPod } from './sessionListing';
 
-let stage: PodTest;
+let podTest: PodTest;
 
 beforeEach(async () => {
-  stage = await startPodTest();
-  stage.pods.register({ ...stage.pod, userId: player.userId, bleAddress: '' });
+  podTest = await startPodTest();
+  podTest.pods.register({ ...podTest.pod, userId: player.userId, bleAddress: '' });
 });
 
 afterEach(async () => {
   jest.restoreAllMocks();
   simulatedPods.alterList = (entries) => entries;
-  await stage.end();
+  await podTest.end();
 });
 
 const list =
   (): AppThunk<Promise<PodListing<PodSnapshot>>> =>
   (_dispatch, _getState, { api }) =>
-    listClassicPod(api, stage.pod);
+    listClassicPod(api, podTest.pod);
 
 const numbers = async (among: 'newSessions' | 'recorded' = 'newSessions') =>
-  (await stage.runTimersUntil(stage.store.dispatch(list())))[among].map(({ sessionNumber }) => sessionNumber);
+  (await podTest.runTimersUntil(podTest.store.dispatch(list())))[among].map(
+    ({ sessionNumber }) => sessionNumber,
+  );
 
 test('lists what the server lacks or wants again, oldest first', async () => {
-  stage.pod.recordings = [14, 7, 8, 12, 13].map((number) => recording(number, 1_700_000_000_000, 5));
-  stage.sessions.addNumber(stage.pod.uuid, 12);
-  Object.assign(stage.pods.all[0] ?? {}, { sessionsToRepeat: [7] });
+  podTest.pod.recordings = [14, 7, 8, 12, 13].map((number) => recording(number, 1_700_000_000_000, 5));
+  podTest.sessions.addNumber(podTest.pod.uuid, 12);
+  Object.assign(podTest.pods.all[0] ?? {}, { sessionsToRepeat: [7] });
 
   expect(await numbers()).toEqual([7, 13, 14]);
   expect(await numbers('recorded')).toEqual([7, 8, 12, 13, 14]);
 });
 
 test('lists what an earlier version of the app has noted as missed', async () => {
-  stage.pod.recordings = [7, 8, 9, 10].map((number) => recording(number, 1_700_000_000_000, 5));
-  stage.sessions.addNumber(stage.pod.uuid, 10);
-  await credentialStore.set(`missedSessions_${player.userId}_${stage.pod.uuid}`, '1-7,9');
+  podTest.pod.recordings = [7, 8, 9, 10].map((number) => recording(number, 1_700_000_000_000, 5));
+  podTest.sessions.addNumber(podTest.pod.uuid, 10);
+  await credentialStore.set(`missedSessions_${player.userId}_${podTest.pod.uuid}`, '1-7,9');
 
   expect(await numbers()).toEqual([7, 9]);
 });
@@ -59,11 +61,11 @@ test.each(['number', 'place'])(
         });
     }
     // Each full page lacks a folder, and the last page is short.
-    stage.pod.recordings = Array.from({ length: 748 }, (_, index) =>
+    podTest.pod.recordings = Array.from({ length: 748 }, (_, index) =>
       recording(index + 501, 1_700_000_000_000, 5),
     );
     simulatedPods.alterList = (entries) => entries.filter((_, index) => index !== 100);
-    stage.sessions.addNumber(stage.pod.uuid, 1246);
+    podTest.sessions.addNumber(podTest.pod.uuid, 1246);
     expect(await numbers()).toEqual([1247, 1248]);
   },
 );
@@ -75,18 +77,18 @@ test('accepts a page that is not quite full as the whole list when the pod does 
     .mockImplementation((uuid, localName, start, count) =>
       start > 0 ? Promise.reject(new Error('No such start')) : getSnapshots(uuid, localName, start, count),
     );
-  stage.pod.recordings = Array.from({ length: 248 }, (_, index) =>
+  podTest.pod.recordings = Array.from({ length: 248 }, (_, index) =>
     recording(index + 1, 1_700_000_000_000, 5),
   );
-  stage.sessions.addNumber(stage.pod.uuid, 246);
+  podTest.sessions.addNumber(podTest.pod.uuid, 246);
   expect(await numbers()).toEqual([247, 248]);
 });
 
 test('fails when the pod or the server does not answer, instead of finding nothing new', async () => {
-  stage.pod.isOn = false;
+  podTest.pod.isOn = false;
   await expect(numbers()).rejects.toThrow('No Snapshots Found - Past retry attempts');
 
-  stage.pod.isOn = true;
-  stage.server.answerNext(`pod/${stage.pod.uuid}/latest`, 500);
+  podTest.pod.isOn = true;
+  podTest.server.answerNext(`pod/${podTest.pod.uuid}/latest`, 500);
   await expect(numbers()).rejects.toThrow('500');
 });

@@ -5,72 +5,72 @@ import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 import { liveCoach } from '../../../local-server/data/accounts';
 import { BleManager } from './BleManager';
 
-let stage: PodTest;
+let podTest: PodTest;
 
 beforeEach(async () => {
-  stage = await startPodTest();
+  podTest = await startPodTest();
 });
 
-afterEach(() => stage.end());
+afterEach(() => podTest.end());
 
 const readSession = (onProgress: (percent: number) => void = () => {}) =>
-  BleManager.getSession(stage.pod.uuid, stage.pod.localName, {
+  BleManager.getSession(podTest.pod.uuid, podTest.pod.localName, {
     sessionNumber: 7,
     estimatedNumMessages: 100,
     reportsBattery: true,
     onProgress,
   });
-const readBattery = () => BleManager.getBatteryLevel(stage.pod.uuid, stage.pod.localName);
-const search = () => BleManager.searchAndPair(1, 'token', '1', `${stage.server.origin}/api/pod`);
+const readBattery = () => BleManager.getBatteryLevel(podTest.pod.uuid, podTest.pod.localName);
+const search = () => BleManager.searchAndPair(1, 'token', '1', `${podTest.server.origin}/api/pod`);
 
 test('a command waits until the pod has sent its session', async () => {
   const ended: string[] = [];
   const session = readSession().then(() => ended.push('session'));
   const battery = readBattery().then(() => ended.push('battery'));
-  await stage.runTimersUntil(Promise.all([session, battery]));
+  await podTest.runTimersUntil(Promise.all([session, battery]));
   expect(ended).toEqual(['session', 'battery']);
 });
 
 test('a pod that falls silent is given up after two minutes, and the next command goes on', async () => {
-  stage.pod.faults.add('silentRead');
+  podTest.pod.faults.add('silentRead');
   const began = Date.now();
   const session = readSession().catch(() => Date.now() - began);
   const battery = readBattery();
-  expect(await stage.runTimersUntil(session)).toBeGreaterThanOrEqual(120_000);
-  expect(await stage.runTimersUntil(battery)).toBe(84);
+  expect(await podTest.runTimersUntil(session)).toBeGreaterThanOrEqual(120_000);
+  expect(await podTest.runTimersUntil(battery)).toBe(84);
 });
 
 test('the next user does not wait long for a pod that fell silent before', async () => {
-  stage.pod.faults.add('silentRead');
+  podTest.pod.faults.add('silentRead');
   readSession().catch(() => {});
-  await stage.runTimersUntil(sleep(1000));
-  stage.signOut();
-  stage.signIn(liveCoach);
+  await podTest.runTimersUntil(sleep(1000));
+  podTest.signOut();
+  podTest.signIn(liveCoach);
   const began = Date.now();
-  expect(await stage.runTimersUntil(readBattery())).toBe(84);
+  expect(await podTest.runTimersUntil(readBattery())).toBe(84);
   expect(Date.now() - began).toBeLessThan(15_000);
 });
 
 test('a transfer that fell silent does not get the progress of the next one', async () => {
-  stage.pod.faults.add('silentRead');
+  podTest.pod.faults.add('silentRead');
   const percentages: number[] = [];
-  await stage.runTimersUntil(readSession((percent) => percentages.push(percent)).catch(() => {}));
+  await podTest.runTimersUntil(readSession((percent) => percentages.push(percent)).catch(() => {}));
   const before = percentages.length;
 
-  stage.pod.faults.clear();
-  await stage.runTimersUntil(readSession());
+  podTest.pod.faults.clear();
+  await podTest.runTimersUntil(readSession());
   expect(percentages).toHaveLength(before);
 });
 
 test('a cancelled search does not delay the next command', async () => {
-  stage.pod.isInFlightMode = true;
+  podTest.pod.isInFlightMode = true;
   simulatedPods.delayMs = 500;
   const ended = search().catch(() => 'ended');
-  await stage.runTimersUntil(BleManager.stopDeviceScan());
-  stage.pod.isInFlightMode = false;
+  await podTest.runTimersUntil(BleManager.stopDeviceScan());
+  podTest.pod.isInFlightMode = false;
   simulatedPods.delayMs = 1;
-  expect(await stage.runTimersUntil(readBattery())).toBe(84);
-  await stage.runTimersUntil(ended);
+  expect(await podTest.runTimersUntil(readBattery())).toBe(84);
+  await podTest.runTimersUntil(ended);
 });
 
 test('a search that was cancelled before its turn never begins, and later commands still wait for earlier ones', async () => {
@@ -79,7 +79,7 @@ test('a search that was cancelled before its turn never begins, and later comman
   const session = readSession();
   const ended = search().catch(() => 'ended');
   BleManager.stopDeviceScan();
-  await stage.runTimersUntil(Promise.all([session, readBattery()]));
+  await podTest.runTimersUntil(Promise.all([session, readBattery()]));
   expect(await ended).toBe('ended');
   expect(commands).toEqual(['getBatteryLevel', 'getSession', 'getBatteryLevel']);
 });
@@ -88,28 +88,28 @@ test('a reading that ends after it was given up asks the pod for nothing more', 
   const commands: string[] = [];
   simulatedPods.delayMs = 15_000;
   const session = readSession().catch(() => 'ended');
-  await stage.runTimersUntil(sleep(20_000));
-  stage.signOut();
+  await podTest.runTimersUntil(sleep(20_000));
+  podTest.signOut();
   simulatedPods.onCommand = (name) => commands.push(name);
-  expect(await stage.runTimersUntil(session)).toBe('ended');
-  await stage.runTimersUntil(sleep(600_000));
+  expect(await podTest.runTimersUntil(session)).toBe('ended');
+  await podTest.runTimersUntil(sleep(600_000));
   expect(commands).toEqual([]);
 });
 
 describe('an update', () => {
   const filePath = '/cache/new.bin';
-  const flash = () => BleManager.updateFirmware(stage.pod.uuid, null, filePath, () => {});
-  const progress = () => stage.store.getState().flash.progress;
+  const flash = () => BleManager.updateFirmware(podTest.pod.uuid, null, filePath, () => {});
+  const progress = () => podTest.store.getState().flash.progress;
 
   test('is not disturbed when another user signs in', async () => {
     await rawFile.create(filePath, new Uint8Array(2048));
     const began = flash();
-    await stage.runTimersUntil(sleep(10));
-    stage.signOut();
-    stage.signIn(liveCoach);
+    await podTest.runTimersUntil(sleep(10));
+    podTest.signOut();
+    podTest.signIn(liveCoach);
     const progressAtAnswer = readBattery().then(progress);
     expect(progress()).toBeGreaterThan(0);
-    expect(await stage.runTimersUntil(progressAtAnswer)).toBeNull();
+    expect(await podTest.runTimersUntil(progressAtAnswer)).toBeNull();
     await began;
   });
 
@@ -124,27 +124,27 @@ describe('an update', () => {
     simulatedPods.onCommand = (name) => commands.push(name);
     flash();
     const battery = readBattery();
-    await stage.runTimersUntil(sleep(600_000));
+    await podTest.runTimersUntil(sleep(600_000));
     expect(commands).toEqual([]);
-    expect(stage.store.getState().flash).toEqual({ progress: 0, isSilent: true, isStuck: true });
+    expect(podTest.store.getState().flash).toEqual({ progress: 0, isSilent: true, isStuck: true });
 
     end();
-    expect(await stage.runTimersUntil(battery)).toBe(84);
+    expect(await podTest.runTimersUntil(battery)).toBe(84);
   });
 });
 
 test('a sign-out resets the lights that show a transfer', async () => {
-  await stage.runTimersUntil(BleManager.setLEDState(stage.pod.uuid, null, true, true));
+  await podTest.runTimersUntil(BleManager.setLEDState(podTest.pod.uuid, null, true, true));
   readSession().catch(() => {});
-  await stage.runTimersUntil(sleep(5));
-  await stage.runTimersUntil(BleManager.resetBleModule());
-  expect(stage.pod.lights).toBe('on');
+  await podTest.runTimersUntil(sleep(5));
+  await podTest.runTimersUntil(BleManager.resetBleModule());
+  expect(podTest.pod.lights).toBe('on');
 });
 
 test('after a sign-out no command reaches the pod, and those that wait for it fail', async () => {
   const outcomes = Promise.all([readSession(), readBattery()].map((work) => work.catch(() => 'failed')));
   await jest.advanceTimersByTimeAsync(5);
-  stage.signOut();
-  expect(await stage.runTimersUntil(outcomes)).toEqual(['failed', 'failed']);
-  await expect(stage.runTimersUntil(readBattery())).rejects.toThrow('ended');
+  podTest.signOut();
+  expect(await podTest.runTimersUntil(outcomes)).toEqual(['failed', 'failed']);
+  await expect(podTest.runTimersUntil(readBattery())).rejects.toThrow('cancelled');
 });

@@ -64,7 +64,7 @@ const batteryFailureText = (error: unknown) => `Requesting battery failed. ${mes
 /** Rejects as soon as the signal is aborted, instead of waiting for work that nobody needs any longer. */
 const unlessAborted = <Result>(signal: AbortSignal, work: Promise<Result>) =>
   new Promise<Result>((resolve, reject) => {
-    const giveUp = () => reject(new RequestFailure('ended'));
+    const giveUp = () => reject(new RequestFailure('cancelled'));
     signal.addEventListener('abort', giveUp);
     work.then(resolve, reject).finally(() => signal.removeEventListener('abort', giveUp));
   });
@@ -186,7 +186,7 @@ class PodManager {
     const before = this.lastTurn;
     const search = before.then(async () => {
       if (isCancelled) {
-        throw new RequestFailure('ended');
+        throw new RequestFailure('cancelled');
       }
       return parseAnswer(v.string(), await commands().searchAndPair(userId, token, appVersion, podUrl));
     });
@@ -342,7 +342,7 @@ class PodManager {
     const session = currentSession();
     return () => {
       if (signal.aborted || hasEnded(session)) {
-        throw new RequestFailure('ended');
+        throw new RequestFailure('cancelled');
       }
       return this.commands();
     };
@@ -357,7 +357,7 @@ class PodManager {
     let isOver = false;
     const commandsOfTurn = () => {
       if (isOver) {
-        throw new RequestFailure('ended');
+        throw new RequestFailure('cancelled');
       }
       return commands();
     };

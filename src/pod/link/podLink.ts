@@ -10,7 +10,7 @@ export const podLink = ({ uuid, localName = null }: PodRecord, signal: AbortSign
     ) =>
     async (...rest: Rest) => {
       if (signal.aborted) {
-        throw new RequestFailure('ended');
+        throw new RequestFailure('cancelled');
       }
       return command(uuid, localName, ...rest);
     };

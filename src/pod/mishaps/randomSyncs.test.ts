@@ -77,15 +77,15 @@ const mishaps: readonly [string, () => void][] = [
     noteSignOut(() => {
       hasForgotten = true;
       phones.killApp();
-      pod.stage.signOut();
+      pod.podTest.signOut();
     }),
   ],
-  ['the user signs out', noteSignOut(() => pod.stage.signOut())],
+  ['the user signs out', noteSignOut(() => pod.podTest.signOut())],
   [
     'another user signs in',
     noteSignOut(() => {
-      pod.stage.signOut();
-      pod.stage.signIn(liveCoach);
+      pod.podTest.signOut();
+      pod.podTest.signIn(liveCoach);
     }),
   ],
   ['the network goes', () => setApiBaseUrl('http://127.0.0.1:9/api')],
@@ -157,11 +157,11 @@ const countStep = (name: string) => {
 };
 
 const startApp = async (phone: number) => {
-  const { stage } = pod;
+  const { podTest } = pod;
   story.push(`phone ${phone}`);
-  stage.signOut();
+  podTest.signOut();
   if (hasForgotten || phone !== latestPhone) {
-    jest.setSystemTime(Date.now() + stage.sessions.lagMs);
+    jest.setSystemTime(Date.now() + podTest.sessions.lagMs);
   }
   hasForgotten = false;
   latestPhone = phone;
@@ -169,13 +169,13 @@ const startApp = async (phone: number) => {
   wasSignedOut = false;
   setApiBaseUrl(serverUrl);
   pod.wake();
-  stage.signIn();
-  stage.store = createAppStore();
-  await stage.runTimersUntil(stage.store.dispatch(loadPod()));
-  await stage.runTimersUntil(stage.startReading());
+  podTest.signIn();
+  podTest.store = createAppStore();
+  await podTest.runTimersUntil(podTest.store.dispatch(loadPod()));
+  await podTest.runTimersUntil(podTest.startReading());
 };
 
-const onServer = () => new Set(pod.stage.sessions.all.map(({ startedAt }) => startedAt));
+const onServer = () => new Set(pod.podTest.sessions.all.map(({ startedAt }) => startedAt));
 
 const missing = () => {
   const arrived = onServer();
@@ -188,15 +188,16 @@ const missing = () => {
  */
 const canBeKnown = (start: number) =>
   pod.isNewer ||
-  pod.numberOf(start) > pod.stage.sessions.lastNumberOf(pod.uuid) ||
+  pod.numberOf(start) > pod.podTest.sessions.lastNumberOf(pod.uuid) ||
   phones.hasMissed(pod.numberOf(start), start);
 
 const offeredStarts = () =>
-  (pod.stage.podState().snapshots ?? []).map(({ startTime }) => podTimeToMs(startTime));
+  (pod.podTest.podState().snapshots ?? []).map(({ startTime }) => podTimeToMs(startTime));
 
 /** After a failed sync the tracker can only show the sessions that it has offered before. */
 const expectCorrectState = (offeredBefore: readonly number[]) => {
-  const { syncedSuccessfully, snapshots, completedSessions, isBusy, dataTransferMode } = pod.stage.podState();
+  const { syncedSuccessfully, snapshots, completedSessions, isBusy, dataTransferMode } =
+    pod.podTest.podState();
   const offered = offeredStarts();
   const known = syncedSuccessfully ? listed : offeredBefore;
   const hidden = missing().filter(
@@ -207,7 +208,7 @@ const expectCorrectState = (offeredBefore: readonly number[]) => {
       !offered.includes(start) &&
       !pod.isBeingRecorded(start),
   );
-  const ids = pod.stage.sessions.ofUser(player.userId).map(({ sessionId }) => sessionId);
+  const ids = pod.podTest.sessions.ofUser(player.userId).map(({ sessionId }) => sessionId);
   const invented = (completedSessions ?? []).filter((id) => !ids.includes(id));
   story.push(`  success: ${syncedSuccessfully}, offered: ${offered.map(pod.positionOf)}`);
   expect({ isBusy, dataTransferMode, hidden: hidden.map(pod.positionOf), invented, violations }).toEqual({
@@ -221,7 +222,7 @@ const expectCorrectState = (offeredBefore: readonly number[]) => {
 
 const sync = async () => {
   const offeredBefore = offeredStarts();
-  await pod.stage.runTimersUntil(pod.stage.startSync());
+  await pod.podTest.runTimersUntil(pod.podTest.startSync());
   if (!wasSignedOut) {
     expectCorrectState(offeredBefore);
   }
@@ -236,11 +237,11 @@ const record = (count: number) => {
 /** Runs the action of a button. If a warning says that sessions could get lost, the player declines. */
 const press = async (thunk: AppThunk<Promise<unknown>>) => {
   let isDone = false;
-  const work = pod.stage.store.dispatch(thunk).finally(() => {
+  const work = pod.podTest.store.dispatch(thunk).finally(() => {
     isDone = true;
   });
   while (!isDone) {
-    await pod.stage.runTimersUntil(sleep(100));
+    await pod.podTest.runTimersUntil(sleep(100));
     const dialog = shownDialog();
     if (dialog) {
       story.push(`  "${dialog.message}"`);
@@ -256,7 +257,7 @@ const resetPod = async () => {
   pod.charge();
   if (random.isLucky(0.3)) {
     story.push('  the server does not hear of it');
-    pod.stage.server.answerNext(CLEAR_UPLOADS, 500);
+    pod.podTest.server.answerNext(CLEAR_UPLOADS, 500);
   }
   await press(factoryResetPodPress());
   isResetUnconfirmed = false;
@@ -264,19 +265,19 @@ const resetPod = async () => {
 };
 
 const unpairPod = async () => {
-  const { stage } = pod;
+  const { podTest } = pod;
   story.push('  unpairing');
   await press(unpairPodPress({ title: 'Unpair', question: '?', success: 'Gone', failure: 'Still there' }));
-  if (!stage.podState().pairedPod) {
+  if (!podTest.podState().pairedPod) {
     reportLostSessions('unpaired');
-    await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
+    await podTest.runTimersUntil(podTest.store.dispatch(searchAndPair()));
   }
 };
 
 /** A firmware update makes no progress for minutes, and the player restarts the app. */
 const stallUpdate = async (phone: number) => {
-  const { stage } = pod;
-  const { pairedPod } = stage.podState();
+  const { podTest } = pod;
+  const { pairedPod } = podTest.podState();
   if (!pod.isOwn || !pairedPod) {
     return;
   }
@@ -289,8 +290,8 @@ const stallUpdate = async (phone: number) => {
       isFlashing = false;
     });
   });
-  await stage.runTimersUntil(
-    Promise.race([flashing, stage.store.dispatch(familyOf(pairedPod).update(pairedPod, null))]),
+  await podTest.runTimersUntil(
+    Promise.race([flashing, podTest.store.dispatch(familyOf(pairedPod).update(pairedPod, null))]),
   );
   await startApp(phone);
 };
@@ -321,7 +322,7 @@ const changePod = async () => {
 };
 
 const prepareWrongAnswers = () => {
-  const { server, sessions } = pod.stage;
+  const { server, sessions } = pod.podTest;
   const uploads = Array.from({ length: random.below(4) }, () =>
     random.isLucky(0.6) ? null : { isStored: random.isLucky(0.5), answer: random.pick(UPLOAD_ANSWERS) },
   );
@@ -368,25 +369,25 @@ const play = async () => {
     await syncWithMishap();
     pod.finishLatest();
   }
-  pod.stage.sessions.faults.length = 0;
-  pod.stage.server.answerNormally();
+  pod.podTest.sessions.faults.length = 0;
+  pod.podTest.server.answerNormally();
   for (const phone of [0, 1, 0, 1]) {
     await startApp(phone);
     await sync();
   }
   expect(missing().map(pod.positionOf)).toEqual([]);
-  expect(pod.stage.podState().syncedSuccessfully).toBe(true);
+  expect(pod.podTest.podState().syncedSuccessfully).toBe(true);
   const sizes = pod.fileSizes();
-  const truncated = pod.stage.sessions.all.filter(({ startedAt, size }) => size !== sizes.get(startedAt));
+  const truncated = pod.podTest.sessions.all.filter(({ startedAt, size }) => size !== sizes.get(startedAt));
   expect(truncated.map(({ startedAt }) => pod.positionOf(startedAt))).toEqual([]);
-  const repeats = pod.stage.sessions.all.map(({ startedAt, received }) => {
+  const repeats = pod.podTest.sessions.all.map(({ startedAt, received }) => {
     // A phone can't know that the other one has sent a session without a credible start.
     const senders = hasCredibleStart({ startTime: msToPodTime(startedAt) }) ? 1 : 2;
     return Math.max(0, received - senders);
   });
   expect(repeats.reduce((sum, count) => sum + count, 0)).toBeLessThanOrEqual(lostAnswers);
-  expect(pod.stage.sessions.all).toHaveLength(onServer().size);
-  expect(pod.stage.sessions.ofUser(player.userId)).toHaveLength(onServer().size);
+  expect(pod.podTest.sessions.all).toHaveLength(onServer().size);
+  expect(pod.podTest.sessions.ofUser(player.userId)).toHaveLength(onServer().size);
 };
 
 afterEach(async () => {
@@ -395,7 +396,7 @@ afterEach(async () => {
   orbaniApi.alterList = (entries) => entries;
   simulatedPods.alterList = (entries) => entries;
   setApiBaseUrl(serverUrl);
-  await pod.stage.end();
+  await pod.podTest.end();
 });
 
 test.each(Array.from({ length: ROUNDS }, (_, round) => FIRST_SEED + round))(
@@ -415,7 +416,7 @@ test.each(Array.from({ length: ROUNDS }, (_, round) => FIRST_SEED + round))(
     isResetUnconfirmed = false;
     hasForgotten = false;
     latestPhone = 0;
-    pod.stage.sessions.lagMs = random.pick([0, 3000, 8000]);
+    pod.podTest.sessions.lagMs = random.pick([0, 3000, 8000]);
     spoil = (entries) => entries.slice(1);
     listsUntilSpoilt = Number.POSITIVE_INFINITY;
     simulatedPods.alterList = answerList;
@@ -423,7 +424,7 @@ test.each(Array.from({ length: ROUNDS }, (_, round) => FIRST_SEED + round))(
     stepsUntilMishap = Number.POSITIVE_INFINITY;
     simulatedPods.onCommand = countStep;
     orbaniApi.onCommand = countStep;
-    pod.stage.sessions.onArrival = () => {
+    pod.podTest.sessions.onArrival = () => {
       lostAnswers += hasForgotten ? 1 : 0;
       countStep('upload');
     };

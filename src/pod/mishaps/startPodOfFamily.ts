@@ -42,19 +42,19 @@ const startPods = async (family: PodFamilyName) => {
   const classic = family === 'earlier' ? earlierBrandPod(Date.now()) : ownBrandPod(Date.now());
   classic.recordings = [];
   const newer = newerPod({ sessions: [] });
-  const stage = await startPodTest(classic);
+  const podTest = await startPodTest(classic);
   const isNewer = family === 'newer';
   simulatedPods.pods = isNewer ? [] : [classic];
   orbaniApi.pods = isNewer ? [newer] : [];
   const uuid = isNewer ? 'ORB-731' : classic.uuid;
-  stage.pods.register({
+  podTest.pods.register({
     uuid,
     userId: player.userId,
     bleAddress: '',
     localName: isNewer ? uuid : classic.localName,
     deviceType: isNewer ? DeviceType.K5 : classic.deviceType,
   });
-  return { stage, classic, newer, isNewer, uuid };
+  return { podTest, classic, newer, isNewer, uuid };
 };
 
 /** Brings both pods into the phone's reach, and out of it. */
@@ -82,7 +82,7 @@ const reachOf = (classic: SimulatedPod, newer: SimulatedNewerPod) => ({
  * its own day, since the app may remember the sessions of the previous round.
  */
 export const startPodOfFamily = async (family: PodFamilyName, round: number) => {
-  const { stage, classic, newer, isNewer, uuid } = await startPods(family);
+  const { podTest, classic, newer, isNewer, uuid } = await startPods(family);
   const day = round % 1000;
   jest.setSystemTime(Date.now() + day * MILLIS_IN_DAY);
 
@@ -141,7 +141,7 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
 
   return {
     ...reachOf(classic, newer),
-    stage,
+    podTest,
     uuid,
     isNewer,
     isOwn: family === 'own',

@@ -63,7 +63,7 @@ const withFallback =
     let isOver = false;
     const devices = () => {
       if (isOver || api.signal.aborted) {
-        throw new RequestFailure('ended');
+        throw new RequestFailure('cancelled');
       }
       return orbaniApi;
     };

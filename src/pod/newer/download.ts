@@ -41,11 +41,11 @@ const receiveChunks = (
   const receive = (resetTimeout: () => void) =>
     new Promise<void>((resolve, reject) => {
       if (signal.aborted) {
-        throw new RequestFailure('ended');
+        throw new RequestFailure('cancelled');
       }
       const handleChunk: OrbaniChunkListener = (chunk, index, count) => {
         if (isOver || signal.aborted || chunk.error) {
-          return reject(chunk.error ?? new RequestFailure('ended'));
+          return reject(chunk.error ?? new RequestFailure('cancelled'));
         }
         resetTimeout();
         const bytes = Uint8Array.from(chunk);

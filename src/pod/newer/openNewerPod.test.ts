@@ -27,12 +27,12 @@ const sessions = [
   { index: 4, createTime: START + 9000, duration: 333 },
 ];
 
-let stage: PodTest;
+let podTest: PodTest;
 let pod: SimulatedNewerPod;
 
 beforeEach(async () => {
   jest.replaceProperty(EnvConfig, 'K5_DEBUG_ENABLED', true);
-  stage = await startPodTest();
+  podTest = await startPodTest();
   pod = newerPod({ sessions });
   orbaniApi.pods = [pod];
 });
@@ -40,35 +40,35 @@ beforeEach(async () => {
 afterEach(async () => {
   orbaniApi.transferFault = null;
   orbaniApi.failing.clear();
-  await stage.end();
+  await podTest.end();
   jest.restoreAllMocks();
 });
 
-const pair = () => stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
+const pair = () => podTest.runTimersUntil(podTest.store.dispatch(searchAndPair()));
 
 const pairedPod = () => {
-  const paired = stage.podState().pairedPod;
+  const paired = podTest.podState().pairedPod;
   if (!paired) {
     throw new Error('No pod is paired');
   }
   return paired;
 };
 
-const list = () => stage.runTimersUntil(stage.store.dispatch(getK5Sessions(pairedPod())));
+const list = () => podTest.runTimersUntil(podTest.store.dispatch(getK5Sessions(pairedPod())));
 
-const sync = () => stage.runTimersUntil(stage.startSync());
+const sync = () => podTest.runTimersUntil(podTest.startSync());
 
 /** The app does not wait until a pod is disconnected or switched off, so the test does. */
-const waitForDisconnect = () => stage.runTimersUntil(sleep(100));
+const waitForDisconnect = () => podTest.runTimersUntil(sleep(100));
 
-const arrived = () => stage.sessions.all.map(({ sessionNumber }) => sessionNumber);
+const arrived = () => podTest.sessions.all.map(({ sessionNumber }) => sessionNumber);
 
 test('pairs the nearest free pod, lists what is new on it and brings that to the server', async () => {
   orbaniApi.pods = [pod, newerPod({ id: 'other', name: 'ORB-0009', rssi: -20 })];
-  stage.pods.register({ uuid: 'ORB-9', userId: 1, bleAddress: '', localName: 'ORB-9', deviceType: 4 });
+  podTest.pods.register({ uuid: 'ORB-9', userId: 1, bleAddress: '', localName: 'ORB-9', deviceType: 4 });
 
   expect(await pair()).toBe(true);
-  expect(stage.podState()).toMatchObject({
+  expect(podTest.podState()).toMatchObject({
     pairedPod: { uuid: 'ORB-731', localName: 'ORB-731', deviceId: pod.id, deviceType: DeviceType.K5 },
     pairingErrors: [{ uuid: 'ORB-9', reason: PairingErrors.AlreadyRegistered }],
     podMode: PodMode.Standby,
@@ -76,20 +76,20 @@ test('pairs the nearest free pod, lists what is new on it and brings that to the
   });
 
   await list();
-  expect(stage.podState()).toMatchObject({
+  expect(podTest.podState()).toMatchObject({
     isBusy: false,
     snapshots: [{ index: 4 }, { index: 3 }, { index: 1 }],
   });
 
   await sync();
-  expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, progress: 100, isBusy: false });
-  expect(stage.podState().completedSessions).toHaveLength(3);
+  expect(podTest.podState()).toMatchObject({ syncedSuccessfully: true, progress: 100, isBusy: false });
+  expect(podTest.podState().completedSessions).toHaveLength(3);
   expect(arrived()).toEqual([START, START + 6000, START + 9000]);
   expect(await rawFile.namesIn(FILES_FOLDER)).toEqual([]);
   await waitForDisconnect();
   expect(pod.isOn).toBe(false);
   const start = { logType: 'K5 Session Sync', message: 'Syncing 3 sessions' };
-  expect(stage.pods.logs).toContainEqual(
+  expect(podTest.pods.logs).toContainEqual(
     expect.objectContaining({ content: expect.objectContaining(start) }),
   );
 });
@@ -102,7 +102,7 @@ test('a sign-out removes recordings that earlier versions kept, unless the serve
   for (const name of names) {
     await rawFile.create(`${FILES_FOLDER}/${name}`, new Uint8Array(1));
   }
-  await stage.runTimersUntil(stage.store.dispatch(logoutUser()));
+  await podTest.runTimersUntil(podTest.store.dispatch(logoutUser()));
   expect(await rawFile.namesIn(FILES_FOLDER)).toEqual(names.slice(1));
 });
 
@@ -111,15 +111,15 @@ test('the search ends when the server is out of reach, and no pod is reported as
   setApiBaseUrl('http://127.0.0.1:9/api');
 
   expect(await pair()).toBe(false);
-  expect(stage.podState().pairingErrors).toEqual([{ uuid: 'ORB-731', reason: PairingErrors.ScanFailed }]);
+  expect(podTest.podState().pairingErrors).toEqual([{ uuid: 'ORB-731', reason: PairingErrors.ScanFailed }]);
 });
 
 test('a pod is paired although the answer to its registration got lost, and no other pod is registered', async () => {
   orbaniApi.pods = [pod, newerPod({ id: 'other', name: 'ORB-0009', rssi: -90 })];
-  stage.server.answerNext(POD, 'lost');
+  podTest.server.answerNext(POD, 'lost');
   expect(await pair()).toBe(true);
-  expect(stage.pods.all.map(({ uuid }) => uuid)).toEqual(['ORB-731']);
-  expect(stage.podState().pairedPod?.uuid).toBe('ORB-731');
+  expect(podTest.pods.all.map(({ uuid }) => uuid)).toEqual(['ORB-731']);
+  expect(podTest.podState().pairedPod?.uuid).toBe('ORB-731');
 });
 
 test.each([
@@ -131,25 +131,25 @@ test.each([
   async ({ status, paired }) => {
     simulatedPods.pods = [];
     orbaniApi.pods = [pod, newerPod({ id: 'other', name: 'ORB-0009', rssi: -90 })];
-    stage.server.answerNext(POD, status);
+    podTest.server.answerNext(POD, status);
 
     expect(await pair()).toBe(paired !== undefined);
-    expect(stage.podState().pairedPod?.uuid).toBe(paired);
-    expect(stage.podState().pairingErrors).toEqual([{ uuid: 'ORB-731', reason: PairingErrors.ScanFailed }]);
+    expect(podTest.podState().pairedPod?.uuid).toBe(paired);
+    expect(podTest.podState().pairingErrors).toEqual([{ uuid: 'ORB-731', reason: PairingErrors.ScanFailed }]);
   },
 );
 
 test.each([
   {
     about: 'the server keeps no pod',
-    refuse: () => jest.spyOn(stage.pods, 'register').mockReturnValue(true),
+    refuse: () => jest.spyOn(podTest.pods, 'register').mockReturnValue(true),
   },
-  { about: 'the server refuses the user', refuse: () => stage.server.answerNext(POD, 403) },
+  { about: 'the server refuses the user', refuse: () => podTest.server.answerNext(POD, 403) },
 ])('when $about, no pod is paired, and none is reported as taken', async ({ refuse }) => {
   simulatedPods.pods = [];
   refuse();
   expect(await pair()).toBe(false);
-  expect(stage.podState()).toMatchObject({
+  expect(podTest.podState()).toMatchObject({
     pairedPod: null,
     podPairedSuccessfully: false,
     pairingErrors: [{ uuid: 'ORB-731', reason: PairingErrors.ScanFailed }],
@@ -158,16 +158,16 @@ test.each([
 
 test('a pod that was registered when the user cancelled is unregistered again', async () => {
   const pairing = pair();
-  while (stage.pods.all.length === 0) {
-    await stage.runTimersUntil(sleep(1));
+  while (podTest.pods.all.length === 0) {
+    await podTest.runTimersUntil(sleep(1));
   }
-  stage.store.dispatch(cancelPairing());
+  podTest.store.dispatch(cancelPairing());
   const searchForClassicPods = jest.fn();
   simulatedPods.onCommand = searchForClassicPods;
 
   expect(await pairing).toBe(false);
-  expect(stage.pods.all).toEqual([]);
-  expect(stage.podState()).toMatchObject({ pairedPod: null, isBusy: false });
+  expect(podTest.pods.all).toEqual([]);
+  expect(podTest.podState()).toMatchObject({ pairedPod: null, isBusy: false });
   expect(searchForClassicPods).not.toHaveBeenCalled();
 });
 
@@ -177,24 +177,24 @@ test('sessions whose transfer breaks off stay on the pod for the next sync', asy
 
   orbaniApi.transferFault = 'lastPieceMissing';
   await sync();
-  expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, completedSessions: null });
+  expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, completedSessions: null });
 
   orbaniApi.transferFault = 'silent';
   await sync();
-  expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, isBusy: false });
+  expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, isBusy: false });
 
   orbaniApi.transferFault = null;
   orbaniApi.failing.add('getSessions');
   await sync();
   await waitForDisconnect();
   expect(pod.isInDownloadMode).toBe(false);
-  expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, completedSessions: null });
+  expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, completedSessions: null });
   expect(pod.isOn).toBe(true);
   expect(arrived()).toEqual([]);
 
   orbaniApi.failing.clear();
   await sync();
-  expect(stage.podState().syncedSuccessfully).toBe(true);
+  expect(podTest.podState().syncedSuccessfully).toBe(true);
   expect(arrived()).toHaveLength(3);
 });
 
@@ -204,32 +204,32 @@ test.each([1, 3])(
     await pair();
     await list();
     const answer = { status: 500, type: 'application/json', body: '{"sessionId":77}' };
-    stage.sessions.faults.push(...Array.from({ length: refused }, () => ({ isStored: false, answer })));
+    podTest.sessions.faults.push(...Array.from({ length: refused }, () => ({ isStored: false, answer })));
 
     await sync();
-    expect(stage.podState().syncedSuccessfully).toBe(false);
+    expect(podTest.podState().syncedSuccessfully).toBe(false);
     expect(arrived()).toHaveLength(3 - refused);
 
     await waitForDisconnect();
     expect(pod.isOn).toBe(true);
-    expect(stage.podState().snapshots).toHaveLength(refused);
+    expect(podTest.podState().snapshots).toHaveLength(refused);
 
-    stage.store = createAppStore();
-    await stage.runTimersUntil(stage.store.dispatch(loadPod()));
+    podTest.store = createAppStore();
+    await podTest.runTimersUntil(podTest.store.dispatch(loadPod()));
     await list();
-    expect(stage.podState().snapshots).toHaveLength(refused);
+    expect(podTest.podState().snapshots).toHaveLength(refused);
   },
 );
 
 test('a server that falls silent ends the sync at its first upload', async () => {
   await pair();
   await list();
-  stage.sessions.onArrival = () => setApiBaseUrl('http://127.0.0.1:9/api');
-  stage.sessions.faults.push({ isStored: false });
+  podTest.sessions.onArrival = () => setApiBaseUrl('http://127.0.0.1:9/api');
+  podTest.sessions.faults.push({ isStored: false });
 
   await sync();
-  expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, isBusy: false });
-  expect(stage.server.requestsTo(SESSION_UPLOAD)).toHaveLength(1);
+  expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, isBusy: false });
+  expect(podTest.server.requestsTo(SESSION_UPLOAD)).toHaveLength(1);
   expect(pod.isOn).toBe(true);
 });
 
@@ -240,21 +240,21 @@ test('a pod leaves download mode after each list, and counts as empty after two 
   expect(pod.isInDownloadMode).toBe(false);
   pod.sessions = [];
   await list();
-  expect(stage.podState().snapshots).toHaveLength(3);
+  expect(podTest.podState().snapshots).toHaveLength(3);
   await list();
-  expect(stage.podState().snapshots).toEqual([]);
+  expect(podTest.podState().snapshots).toEqual([]);
 });
 
 test('all sessions are offered when the server has no list for a new pod yet, but none when it answers an error', async () => {
   await pair();
   const answer = (fields: object) =>
-    stage.server.editAnswers(UPLOADED_SESSIONS({ uuid: 'ORB-731' }), () => fields);
+    podTest.server.editAnswers(UPLOADED_SESSIONS({ uuid: 'ORB-731' }), () => fields);
   answer({ message: 'server.error.unavailable' });
   await list();
-  expect(stage.podState().snapshots).toBeNull();
+  expect(podTest.podState().snapshots).toBeNull();
   answer({ sessionTimes: null });
   await list();
-  expect(stage.podState().snapshots).toHaveLength(3);
+  expect(podTest.podState().snapshots).toHaveLength(3);
 });
 
 test('a pod that switches itself off without answering does not delay the end of its sync', async () => {
@@ -263,21 +263,21 @@ test('a pod that switches itself off without answering does not delay the end of
   const began = Date.now();
   await sync();
   expect(Date.now() - began).toBeLessThan(15_000);
-  expect(stage.podState().syncedSuccessfully).toBe(true);
+  expect(podTest.podState().syncedSuccessfully).toBe(true);
 });
 
 test('the server gets no firmware version that the pod has not reported', async () => {
   await pair();
   orbaniApi.failing.add('getDeviceDetail');
   await sync();
-  expect(stage.podState()).toMatchObject({
+  expect(podTest.podState()).toMatchObject({
     syncedSuccessfully: true,
     pairedPod: { installedFirmwareVersion: '' },
   });
   orbaniApi.failing.clear();
   pod.isOn = true;
   await sync();
-  expect(stage.podState().pairedPod?.installedFirmwareVersion).toBe('Orbani K53.12');
+  expect(podTest.podState().pairedPod?.installedFirmwareVersion).toBe('Orbani K53.12');
 });
 
 test('a session that the pod lists twice is sent once', async () => {
@@ -286,7 +286,7 @@ test('a session that the pod lists twice is sent once', async () => {
     .spyOn(orbaniApi, 'alterList')
     .mockImplementation((entries) => [...entries, ...entries]);
   await sync();
-  expect(stage.sessions.all.map(({ received }) => received)).toEqual([1, 1, 1]);
+  expect(podTest.sessions.all.map(({ received }) => received)).toEqual([1, 1, 1]);
   listing.mockRestore();
 });
 
@@ -299,17 +299,17 @@ test('a list without lengths hides no session, and does not prove that the newes
       .mockImplementationOnce((entries) => entries.map((entry) => Object.assign({}, entry, { duration: 0 })));
   spoilSecondList();
   await list();
-  expect(stage.podState().snapshots).toHaveLength(3);
+  expect(podTest.podState().snapshots).toHaveLength(3);
   spoilSecondList();
   await sync();
-  expect(stage.podState().snapshots).toMatchObject([{ index: 4 }]);
+  expect(podTest.podState().snapshots).toMatchObject([{ index: 4 }]);
 });
 
 test('no session is sent twice when the server lists what it got some seconds late', async () => {
   await pair();
-  stage.sessions.lagMs = 60_000;
+  podTest.sessions.lagMs = 60_000;
   await sync();
-  expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, snapshots: [] });
+  expect(podTest.podState()).toMatchObject({ syncedSuccessfully: true, snapshots: [] });
   await waitForDisconnect();
   expect(pod.isOn).toBe(false);
 });
@@ -323,7 +323,7 @@ test.each(['getSessions', 'readDeviceData'] as const)(
       const began = Date.now();
       await work();
       expect(Date.now() - began).toBeLessThan(150_000);
-      expect(stage.podState().isBusy).toBe(false);
+      expect(podTest.podState().isBusy).toBe(false);
     }
   },
 );
@@ -331,13 +331,13 @@ test.each(['getSessions', 'readDeviceData'] as const)(
 test('a session that the pod records during the sync is uploaded too', async () => {
   await pair();
   await list();
-  stage.sessions.onArrival = () => {
+  podTest.sessions.onArrival = () => {
     pod.sessions = [...sessions, { index: 5, createTime: START + 12_000, duration: 300 }];
   };
   await sync();
   expect(arrived()).toHaveLength(4);
-  expect(stage.podState()).toMatchObject({ syncedSuccessfully: true });
-  expect(stage.podState().completedSessions).toHaveLength(4);
+  expect(podTest.podState()).toMatchObject({ syncedSuccessfully: true });
+  expect(podTest.podState().completedSessions).toHaveLength(4);
 });
 
 /** Lets the pod's newest session grow as time passes. */
@@ -354,7 +354,7 @@ test('a session that the pod still records is not sent in part, and the pod stay
   keepRecording();
   await sync();
   expect(arrived()).toHaveLength(3);
-  expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, snapshots: [{ index: 5 }] });
+  expect(podTest.podState()).toMatchObject({ syncedSuccessfully: true, snapshots: [{ index: 5 }] });
   await waitForDisconnect();
   expect(pod.isOn).toBe(true);
 
@@ -367,7 +367,7 @@ test('a session that the pod still records is not sent in part, and the pod stay
 
 test('a session that the pod begins during the sync is not sent in part, even if the latest list is empty', async () => {
   await pair();
-  stage.sessions.onArrival = () => {
+  podTest.sessions.onArrival = () => {
     if (arrived().length === 2) {
       keepRecording();
       jest
@@ -379,7 +379,7 @@ test('a session that the pod begins during the sync is not sent in part, even if
   await sync();
   orbaniApi.onCommand = () => {};
   expect(arrived()).toHaveLength(3);
-  expect(stage.podState().snapshots).toMatchObject([{ index: 5 }]);
+  expect(podTest.podState().snapshots).toMatchObject([{ index: 5 }]);
 });
 
 test('a session that has grown since it was sent is sent again as a whole', async () => {
@@ -388,38 +388,38 @@ test('a session that has grown since it was sent is sent again as a whole', asyn
   pod.isOn = true;
   pod.sessions = sessions.map((session) => (session.index === 4 ? { ...session, duration: 900 } : session));
   await list();
-  expect(stage.podState().snapshots).toMatchObject([{ index: 4 }]);
+  expect(podTest.podState().snapshots).toMatchObject([{ index: 4 }]);
   for (let attempt = 0; attempt < 2; attempt++) {
     pod.isOn = true;
     await sync();
-    expect(stage.sessions.all.map(({ received }) => received)).toEqual([1, 1, 2]);
+    expect(podTest.sessions.all.map(({ received }) => received)).toEqual([1, 1, 2]);
   }
 });
 
 test('after a sync whose last question to the server failed, the pod does not count as empty', async () => {
   await pair();
   await list();
-  stage.sessions.onArrival = () => {
+  podTest.sessions.onArrival = () => {
     if (arrived().length === 2) {
-      stage.server.answerNext(UPLOADED_SESSIONS({ uuid: 'ORB-731' }), 500);
+      podTest.server.answerNext(UPLOADED_SESSIONS({ uuid: 'ORB-731' }), 500);
     }
   };
   await sync();
-  expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, snapshots: null });
+  expect(podTest.podState()).toMatchObject({ syncedSuccessfully: true, snapshots: null });
   expect(pod.isOn).toBe(true);
 });
 
 test('a sync ends when the user who started it signs out', async () => {
   await pair();
   await list();
-  stage.sessions.onArrival = () => {
+  podTest.sessions.onArrival = () => {
     if (arrived().length === 1) {
-      stage.signOut();
-      stage.signIn(liveCoach);
+      podTest.signOut();
+      podTest.signIn(liveCoach);
     }
   };
   await sync();
 
   // The second upload was already on its way at the sign-out.
-  expect(stage.sessions.all.map(({ userId }) => userId)).toEqual([player.userId, player.userId]);
+  expect(podTest.sessions.all.map(({ userId }) => userId)).toEqual([player.userId, player.userId]);
 });

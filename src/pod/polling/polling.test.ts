@@ -8,16 +8,16 @@ import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 import type { PodSnapshot } from '@/pod/RecordedSession';
 import { forcePoll, raiseSessionsNotification, startPolling, stopPolling } from './polling';
 
-let stage: PodTest;
+let podTest: PodTest;
 
 beforeEach(async () => {
-  stage = await startPodTest();
-  await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
+  podTest = await startPodTest();
+  await podTest.runTimersUntil(podTest.store.dispatch(searchAndPair()));
 });
 
-afterEach(() => stage.end());
+afterEach(() => podTest.end());
 
-const notice = () => stage.store.getState().polling.notification;
+const notice = () => podTest.store.getState().polling.notification;
 
 const snapshots = (...sessionNumbers: number[]): PodSnapshot[] =>
   sessionNumbers.map((sessionNumber) => ({
@@ -29,8 +29,8 @@ const snapshots = (...sessionNumbers: number[]): PodSnapshot[] =>
 
 test('the same new sessions are announced only once', () => {
   const raise = (...sessionNumbers: number[]) => {
-    stage.store.dispatch(NOTIFICATION_RECEIVED());
-    stage.store.dispatch(raiseSessionsNotification(snapshots(...sessionNumbers)));
+    podTest.store.dispatch(NOTIFICATION_RECEIVED());
+    podTest.store.dispatch(raiseSessionsNotification(snapshots(...sessionNumbers)));
     return notice() !== undefined;
   };
   expect([raise(3, 5), raise(3, 5), raise(3, 5, 6), raise(), raise(3, 5, 6)]).toEqual([
@@ -48,35 +48,35 @@ test('asks the pod at once and then at regular intervals, until polling is stopp
     polls += name === 'getPodState' ? 1 : 0;
   };
   const pollsAfter = async (ms: number) => {
-    await stage.runTimersUntil(sleep(ms));
+    await podTest.runTimersUntil(sleep(ms));
     return polls;
   };
-  stage.store.dispatch(startPolling());
-  stage.store.dispatch(startPolling());
+  podTest.store.dispatch(startPolling());
+  podTest.store.dispatch(startPolling());
   expect(await pollsAfter(5000)).toBe(1);
   expect(await pollsAfter(45_000)).toBe(2);
-  stage.store.dispatch(stopPolling());
+  podTest.store.dispatch(stopPolling());
   expect(await pollsAfter(90_000)).toBe(2);
 });
 
 test('a poll that finds nothing new removes the notice of an earlier one', async () => {
-  stage.store.dispatch(raiseSessionsNotification(snapshots(3)));
-  await stage.runTimersUntil(stage.startSync());
-  await stage.runTimersUntil(stage.store.dispatch(forcePoll()));
+  podTest.store.dispatch(raiseSessionsNotification(snapshots(3)));
+  await podTest.runTimersUntil(podTest.startSync());
+  await podTest.runTimersUntil(podTest.store.dispatch(forcePoll()));
   answerDialog('OK');
   expect(notice()).toBeUndefined();
 });
 
 test('distinguishes a missing pod from a server that does not answer', async () => {
   const poll = async () => {
-    await stage.runTimersUntil(stage.store.dispatch(forcePoll()));
+    await podTest.runTimersUntil(podTest.store.dispatch(forcePoll()));
     const message = shownDialog()?.message;
     answerDialog('Ok');
     return message;
   };
-  stage.server.answerNext(LAST_UPLOADED({ mpuId: stage.pod.uuid }), 500);
+  podTest.server.answerNext(LAST_UPLOADED({ mpuId: podTest.pod.uuid }), 500);
   expect(await poll()).toBe("Couldn't check for new sessions");
-  stage.pod.isOn = false;
+  podTest.pod.isOn = false;
   expect(await poll()).toBe('No pod found.');
-  expect(stage.podState().isBusy).toBe(false);
+  expect(podTest.podState().isBusy).toBe(false);
 });

@@ -13,23 +13,23 @@ import { liveCoach, player } from '../../../local-server/data/accounts';
 import type { UploadFault } from '../../../local-server/SyncedSessions';
 import { syncProgressAt } from './syncProgress';
 
-let stage: PodTest;
+let podTest: PodTest;
 let commands: string[];
 let allowSleep: jest.SpyInstance;
 
 beforeEach(async () => {
   allowSleep = jest.spyOn(screenAwake, 'allowScreenToSleep');
-  stage = await startPodTest();
-  await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
+  podTest = await startPodTest();
+  await podTest.runTimersUntil(podTest.store.dispatch(searchAndPair()));
   commands = [];
   simulatedPods.onCommand = (name) => commands.push(name);
 });
 
-afterEach(() => stage.end());
+afterEach(() => podTest.end());
 
-const sync = () => stage.runTimersUntil(stage.startSync());
+const sync = () => podTest.runTimersUntil(podTest.startSync());
 
-const recorded = () => stage.pod.recordings.filter(({ emptyAnswers }) => emptyAnswers === 0);
+const recorded = () => podTest.pod.recordings.filter(({ emptyAnswers }) => emptyAnswers === 0);
 
 /** Checks that every session is on the server: complete, once, and under the player who ran it. */
 const expectAllSynced = () => {
@@ -42,26 +42,26 @@ const expectAllSynced = () => {
       received: 1,
     }),
   );
-  expect(stage.sessions.all).toHaveLength(expected.length);
-  expect(stage.sessions.all).toEqual(expect.arrayContaining(expected));
-  expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, progress: 100, isBusy: false });
+  expect(podTest.sessions.all).toHaveLength(expected.length);
+  expect(podTest.sessions.all).toEqual(expect.arrayContaining(expected));
+  expect(podTest.podState()).toMatchObject({ syncedSuccessfully: true, progress: 100, isBusy: false });
   // The screen stays on as long as the sync takes.
   expect(allowSleep.mock.calls.slice(-2)).toEqual([[false], [true]]);
 };
 
 test('uploads every session and keeps its progress in the store', async () => {
   const progress: number[] = [];
-  stage.store.subscribe(() => progress.push(stage.podState().progress));
+  podTest.store.subscribe(() => progress.push(podTest.podState().progress));
 
   await sync();
 
   expectAllSynced();
-  expect(stage.podState().completedSessions).toEqual([1001, 1002, 1003]);
+  expect(podTest.podState().completedSessions).toEqual([1001, 1002, 1003]);
   expect(progress).toEqual([...progress].sort((a, b) => a - b));
   expect(commands.slice(-2)).toEqual(['resetPod', 'setLedState']);
   // The session that the pod reported as empty five times is not requested again.
-  expect(stage.sessions.lastNumberOf(stage.pod.uuid)).toBe(10);
-  const ticked = Object.values(stage.store.getState().calendar.sessionDays).filter((day) => day.isSyncing);
+  expect(podTest.sessions.lastNumberOf(podTest.pod.uuid)).toBe(10);
+  const ticked = Object.values(podTest.store.getState().calendar.sessionDays).filter((day) => day.isSyncing);
   expect(ticked).toEqual([]);
 });
 
@@ -73,7 +73,7 @@ test("a phone's clock that is set back during a sync delays neither the sync nor
     }
   };
   const progress = new Set<number>();
-  stage.store.subscribe(() => progress.add(stage.podState().progress));
+  podTest.store.subscribe(() => progress.add(podTest.podState().progress));
   simulatedPods.delayMs = 100;
 
   await sync();
@@ -98,10 +98,10 @@ const uploadFaults: Record<string, UploadFault> = {
 
 describe.each(Object.entries(uploadFaults))('when %s', (_about, fault) => {
   test.each([0, 1, 2])('at upload %i, the next attempt brings the rest', async (position) => {
-    stage.sessions.faults.push(...Array(position).fill(null), fault);
+    podTest.sessions.faults.push(...Array(position).fill(null), fault);
 
     await sync();
-    expect(stage.podState()).toMatchObject({
+    expect(podTest.podState()).toMatchObject({
       syncedSuccessfully: false,
       completedSessions: null,
       isBusy: false,
@@ -119,7 +119,7 @@ const breakOffAt = (isBroken: (read: number) => boolean) => {
   simulatedPods.onCommand = (name) => {
     commands.push(name);
     if (name === 'getSession') {
-      isBroken(reads) ? stage.pod.faults.add('interruptedRead') : stage.pod.faults.clear();
+      isBroken(reads) ? podTest.pod.faults.add('interruptedRead') : podTest.pod.faults.clear();
       reads += 1;
     }
   };
@@ -127,8 +127,8 @@ const breakOffAt = (isBroken: (read: number) => boolean) => {
 
 describe('a session that cannot be uploaded does not block the others', () => {
   const expectOneLeft = (sessionNumber: number) => {
-    expect(stage.sessions.all).toHaveLength(2);
-    expect(stage.podState()).toMatchObject({
+    expect(podTest.sessions.all).toHaveLength(2);
+    expect(podTest.podState()).toMatchObject({
       syncedSuccessfully: false,
       trouble: 'sessions',
       snapshots: [{ sessionNumber }],
@@ -137,12 +137,12 @@ describe('a session that cannot be uploaded does not block the others', () => {
   };
 
   test('when the server cannot receive it', async () => {
-    stage.sessions.faults.push({ isStored: false, answer: json(500, '') });
+    podTest.sessions.faults.push({ isStored: false, answer: json(500, '') });
     await sync();
     expectOneLeft(7);
 
-    await stage.runTimersUntil(stage.startReading());
-    expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 7 }]);
+    await podTest.runTimersUntil(podTest.startReading());
+    expect(podTest.podState().snapshots).toMatchObject([{ sessionNumber: 7 }]);
   });
 
   test('when the pod cannot send it', async () => {
@@ -152,14 +152,14 @@ describe('a session that cannot be uploaded does not block the others', () => {
   });
 
   test('when the pod stops answering, which ends the sync: the next one starts with the others', async () => {
-    stage.pod.faults.add('silentRead');
+    podTest.pod.faults.add('silentRead');
     await sync();
-    expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, trouble: 'sessions' });
+    expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, trouble: 'sessions' });
     expect(commands.filter((name) => name === 'getSession')).toHaveLength(1);
 
-    stage.pod.faults.clear();
+    podTest.pod.faults.clear();
     await sync();
-    expect(stage.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([8, 10, 7]);
+    expect(podTest.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([8, 10, 7]);
   });
 });
 
@@ -167,16 +167,16 @@ test('a session does not block the others for ever if the pod disappears each ti
   const { getSession } = simulatedPods.commands;
   const reading = jest.spyOn(simulatedPods.commands, 'getSession').mockImplementation((...request) => {
     if (request[2] === 7) {
-      stage.pod.faults.add('outOfRange');
+      podTest.pod.faults.add('outOfRange');
     }
     return getSession(...request);
   });
   for (let attempt = 0; attempt < 3; attempt++) {
     await sync();
-    expect(stage.podState().syncedSuccessfully).toBe(false);
-    stage.pod.faults.clear();
+    expect(podTest.podState().syncedSuccessfully).toBe(false);
+    podTest.pod.faults.clear();
   }
-  expect(stage.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([8, 10]);
+  expect(podTest.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([8, 10]);
 
   reading.mockRestore();
   await sync();
@@ -206,8 +206,8 @@ describe('a list that', () => {
   });
 
   test('is too short after a restart hides no session for long', async () => {
-    stage.store = createAppStore();
-    await stage.runTimersUntil(stage.store.dispatch(loadPod()));
+    podTest.store = createAppStore();
+    await podTest.runTimersUntil(podTest.store.dispatch(loadPod()));
     alterLists((entries, list) => (list === 1 ? entries.slice(-1) : entries));
     await sync();
     expectAllSynced();
@@ -216,7 +216,7 @@ describe('a list that', () => {
   test('lacks a session each time fails the first sync; after the second one the session counts as gone', async () => {
     alterLists((entries) => entries.slice(1));
     await sync();
-    expect(stage.podState()).toMatchObject({
+    expect(podTest.podState()).toMatchObject({
       syncedSuccessfully: false,
       trouble: 'sessions',
       snapshots: [{ sessionNumber: 7 }],
@@ -224,7 +224,7 @@ describe('a list that', () => {
     expect(commands).not.toContain('resetPod');
 
     await sync();
-    expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, snapshots: [] });
+    expect(podTest.podState()).toMatchObject({ syncedSuccessfully: true, snapshots: [] });
     expect(commands).toContain('resetPod');
   });
 
@@ -235,16 +235,16 @@ describe('a list that', () => {
   ])(
     'gives a session no length $times times, while others $others, does not make it count as empty',
     async ({ times, others, offered }) => {
-      Object.assign(stage.pod.recordings[1] ?? {}, { emptyAnswers: 5 });
+      Object.assign(podTest.pod.recordings[1] ?? {}, { emptyAnswers: 5 });
       alterLists((entries, list) => (list <= times ? withoutLength(entries) : entries));
       if (others === 'fail') {
-        stage.sessions.faults.push({ isStored: false, answer: json(500, '') });
+        podTest.sessions.faults.push({ isStored: false, answer: json(500, '') });
       }
       await sync();
-      stage.store = createAppStore();
-      await stage.runTimersUntil(stage.store.dispatch(loadPod()));
-      await stage.runTimersUntil(stage.startReading());
-      expect(stage.podState().snapshots).toMatchObject(offered.map((sessionNumber) => ({ sessionNumber })));
+      podTest.store = createAppStore();
+      await podTest.runTimersUntil(podTest.store.dispatch(loadPod()));
+      await podTest.runTimersUntil(podTest.startReading());
+      expect(podTest.podState().snapshots).toMatchObject(offered.map((sessionNumber) => ({ sessionNumber })));
       await sync();
       expectAllSynced();
     },
@@ -253,21 +253,21 @@ describe('a list that', () => {
   test('lacks a session that the pod has listed since the last reading fails the sync, and the pod is not reset', async () => {
     const lacking = (entries: unknown[]) => entries.toSpliced(1, 1);
     alterLists(lacking);
-    await stage.runTimersUntil(stage.startReading());
-    Object.assign(stage.pod.recordings[1] ?? {}, { emptyAnswers: 5 });
+    await podTest.runTimersUntil(podTest.startReading());
+    Object.assign(podTest.pod.recordings[1] ?? {}, { emptyAnswers: 5 });
     alterLists((entries, list) => [withoutLength, () => entries][list - 1]?.(entries) ?? lacking(entries));
     await sync();
-    expect(stage.podState().syncedSuccessfully).toBe(false);
+    expect(podTest.podState().syncedSuccessfully).toBe(false);
     expect(commands).not.toContain('resetPod');
   });
 
   test('has a damaged entry blocks no other session, and the pod is not reset until the entry can be read', async () => {
     const clockAhead = { startedAt: Date.now() + MILLIS_IN_DAY };
-    Object.assign(stage.pod.recordings[1] ?? {}, clockAhead);
+    Object.assign(podTest.pod.recordings[1] ?? {}, clockAhead);
     alterLists((entries) => entries.map((entry, position) => (position === 1 ? {} : entry)));
     for (let attempt = 0; attempt < 2; attempt++) {
       await sync();
-      expect(stage.podState()).toMatchObject({
+      expect(podTest.podState()).toMatchObject({
         syncedSuccessfully: false,
         trouble: 'sessions',
         snapshots: [{ sessionNumber: 8 }],
@@ -277,89 +277,89 @@ describe('a list that', () => {
     expect(commands).not.toContain('resetPod');
 
     jest.restoreAllMocks();
-    await stage.runTimersUntil(stage.startReading());
-    expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 8 }]);
+    await podTest.runTimersUntil(podTest.startReading());
+    expect(podTest.podState().snapshots).toMatchObject([{ sessionNumber: 8 }]);
     await sync();
     expectAllSynced();
   });
 });
 
 test("a sync that fails because the phone's storage is full reports that as the cause", async () => {
-  stage.pod.faults.add('interruptedRead');
+  podTest.pod.faults.add('interruptedRead');
   const space = jest.spyOn(rawFile, 'freeSpace').mockResolvedValue(1_000_000);
   await sync();
-  expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, trouble: 'phoneFull' });
+  expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, trouble: 'phoneFull' });
   space.mockRestore();
 });
 
 test('a session that failed once is not sent a third time when the answer to the second upload got lost', async () => {
   // The server reports starts in the player's local time, here two hours behind UTC.
   const offset = jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(120);
-  stage.sessions.faults.push({ isStored: false, answer: json(500, '') });
+  podTest.sessions.faults.push({ isStored: false, answer: json(500, '') });
   await sync();
-  stage.sessions.faults.push({ isStored: true });
+  podTest.sessions.faults.push({ isStored: true });
   await sync();
   expectAllSynced();
   offset.mockRestore();
 });
 
 test('a session that the server goes on asking for does not fail the sync', async () => {
-  Object.assign(stage.pods.all[0] ?? {}, { sessionsToRepeat: [7] });
+  Object.assign(podTest.pods.all[0] ?? {}, { sessionsToRepeat: [7] });
   await sync();
   expectAllSynced();
   expect(commands).toContain('resetPod');
 });
 
 test('a session stays offered after an error of the server, even if the server counts it', async () => {
-  stage.sessions.faults.push(null, null, { isStored: true, answer: json(500, '') });
+  podTest.sessions.faults.push(null, null, { isStored: true, answer: json(500, '') });
   await sync();
   expect(commands).not.toContain('resetPod');
 
-  await stage.runTimersUntil(stage.startReading());
-  expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 10 }]);
+  await podTest.runTimersUntil(podTest.startReading());
+  expect(podTest.podState().snapshots).toMatchObject([{ sessionNumber: 10 }]);
 });
 
 test('a session stays offered if the server counted it and then broke down', async () => {
-  stage.sessions.faults.push({ isStored: true, answer: json(500, '') });
-  stage.sessions.onArrival = () => stage.server.answerNext(`pod/${stage.pod.uuid}/latest`, 500);
+  podTest.sessions.faults.push({ isStored: true, answer: json(500, '') });
+  podTest.sessions.onArrival = () => podTest.server.answerNext(`pod/${podTest.pod.uuid}/latest`, 500);
   await sync();
 
-  await stage.runTimersUntil(stage.startReading());
-  expect(stage.podState().snapshots?.[0]).toMatchObject({ sessionNumber: 7 });
+  await podTest.runTimersUntil(podTest.startReading());
+  expect(podTest.podState().snapshots?.[0]).toMatchObject({ sessionNumber: 7 });
 });
 
 test('a sync ends at its first upload when the server is down, and the next one keeps the order', async () => {
   // The latest sync of another test may have broken off at session 7, which would then come last.
-  stage.sessions.addNumber(stage.pod.uuid, 7);
-  stage.sessions.faults.push({ isStored: false, answer: json(503, '') });
-  stage.sessions.onArrival = () => stage.server.answerNext(`pod/${stage.pod.uuid}/latest`, 503);
+  podTest.sessions.addNumber(podTest.pod.uuid, 7);
+  podTest.sessions.faults.push({ isStored: false, answer: json(503, '') });
+  podTest.sessions.onArrival = () => podTest.server.answerNext(`pod/${podTest.pod.uuid}/latest`, 503);
   await sync();
-  expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, trouble: 'server' });
-  expect(stage.server.requestsTo(SESSION_UPLOAD).filter(({ method }) => method === 'POST')).toHaveLength(1);
+  expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, trouble: 'server' });
+  expect(podTest.server.requestsTo(SESSION_UPLOAD).filter(({ method }) => method === 'POST')).toHaveLength(1);
 
   // The server counts all lower numbers as received, so that no other phone would offer session 8 after session 10.
-  stage.sessions.onArrival = () => {};
+  podTest.sessions.onArrival = () => {};
   await sync();
-  expect(stage.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([8, 10]);
+  expect(podTest.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([8, 10]);
 });
 
 test('a session that the server refused twice fails no further sync and waits for a week, and the pod is not reset', async () => {
   const refusal = { isStored: false, answer: json(422, '{"message":"x"}') };
-  stage.sessions.faults.push(refusal);
+  podTest.sessions.faults.push(refusal);
   await sync();
-  expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, snapshots: [{ sessionNumber: 7 }] });
+  expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, snapshots: [{ sessionNumber: 7 }] });
 
-  stage.sessions.faults.push(refusal);
+  podTest.sessions.faults.push(refusal);
   for (let attempt = 0; attempt < 2; attempt++) {
     await sync();
-    expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, refusedSessions: 1, snapshots: [] });
+    expect(podTest.podState()).toMatchObject({ syncedSuccessfully: true, refusedSessions: 1, snapshots: [] });
   }
   expect(commands).not.toContain('resetPod');
 
-  stage.store = createAppStore();
-  await stage.runTimersUntil(stage.store.dispatch(loadPod()));
-  await stage.runTimersUntil(stage.startReading());
-  expect(stage.podState()).toMatchObject({ refusedSessions: 1, snapshots: [] });
+  podTest.store = createAppStore();
+  await podTest.runTimersUntil(podTest.store.dispatch(loadPod()));
+  await podTest.runTimersUntil(podTest.startReading());
+  expect(podTest.podState()).toMatchObject({ refusedSessions: 1, snapshots: [] });
 
   jest.setSystemTime(Date.now() + MILLIS_IN_WEEK);
   await sync();
@@ -370,7 +370,7 @@ test("a refusal that was noted while the phone's clock was ahead does not last l
   const refusal = { isStored: false, answer: json(422, '{"message":"x"}') };
   jest.setSystemTime(Date.now() + 52 * MILLIS_IN_WEEK);
   for (let attempt = 0; attempt < 2; attempt++) {
-    stage.sessions.faults.push(refusal);
+    podTest.sessions.faults.push(refusal);
     await sync();
   }
   jest.setSystemTime(Date.now() - 52 * MILLIS_IN_WEEK);
@@ -381,20 +381,20 @@ test("a refusal that was noted while the phone's clock was ahead does not last l
 test('a server that forgets its sessions gets them once more after a day, and never again', async () => {
   await sync();
   for (const times of [1, 2, 2]) {
-    stage.sessions.resetNumbers(stage.pod.uuid);
-    for (const session of stage.sessions.all) {
+    podTest.sessions.resetNumbers(podTest.pod.uuid);
+    for (const session of podTest.sessions.all) {
       session.isDeleted = true;
     }
     await sync();
-    expect(stage.sessions.all.map(({ received }) => received)).toEqual([times, times, times]);
+    expect(podTest.sessions.all.map(({ received }) => received)).toEqual([times, times, times]);
     jest.setSystemTime(Date.now() + MILLIS_IN_DAY);
   }
 });
 
 test('recordings from a clock that was never set are all sent, though they begin within a second', async () => {
   const recordings = [1, 2, 3].map((position) => recording(10 + position, podTimeToMs(position), 60));
-  stage.pod.recordings = recordings;
-  stage.sessions.faults.push(null, { isStored: false, answer: json(500, '') });
+  podTest.pod.recordings = recordings;
+  podTest.sessions.faults.push(null, { isStored: false, answer: json(500, '') });
   await sync();
   await sync();
   expectAllSynced();
@@ -412,42 +412,42 @@ test('a session that has grown since it was read is sent again as a whole', asyn
           : entry,
       ),
     );
-  stage.sessions.onArrival = () => {
+  podTest.sessions.onArrival = () => {
     isLonger = true;
   };
   await sync();
   expect(commands).not.toContain('resetPod');
-  expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 10 }]);
+  expect(podTest.podState().snapshots).toMatchObject([{ sessionNumber: 10 }]);
 
   await sync();
-  expect(stage.sessions.all.map((session) => session.received)).toEqual([1, 1, 2]);
+  expect(podTest.sessions.all.map((session) => session.received)).toEqual([1, 1, 2]);
   expect(commands).toContain('resetPod');
   growing.mockRestore();
 });
 
 test('a pod that never returns its list is asked only once', async () => {
   const listing = jest.spyOn(simulatedPods.commands, 'getSnapshots').mockReturnValue(new Promise(() => {}));
-  for (const work of [stage.startSync, stage.startReading]) {
+  for (const work of [podTest.startSync, podTest.startReading]) {
     const began = Date.now();
-    await stage.runTimersUntil(work());
+    await podTest.runTimersUntil(work());
     expect(Date.now() - began).toBeLessThan(130_000);
-    expect(stage.podState()).toMatchObject({ isBusy: false, trouble: 'pod' });
+    expect(podTest.podState()).toMatchObject({ isBusy: false, trouble: 'pod' });
   }
   listing.mockRestore();
 });
 
 test('an upload whose answer got lost counts when the server has the session', async () => {
   const gatewayTimeout = { ...page, status: 504 };
-  stage.sessions.faults.push({ isStored: true }, { isStored: true, answer: gatewayTimeout });
+  podTest.sessions.faults.push({ isStored: true }, { isStored: true, answer: gatewayTimeout });
   // The server returns the id of the first session only at the end.
-  stage.server.answerNext(GET_UNSET_SESSIONS({ playerId: player.playerId }), 200, 500);
+  podTest.server.answerNext(GET_UNSET_SESSIONS({ playerId: player.playerId }), 200, 500);
   await sync();
   expectAllSynced();
-  expect(stage.podState().completedSessions?.toSorted()).toEqual([1001, 1002, 1003]);
+  expect(podTest.podState().completedSessions?.toSorted()).toEqual([1001, 1002, 1003]);
 });
 
 test('an upload whose answer contains no id counts when the server has the session', async () => {
-  stage.sessions.faults.push(null, { isStored: true, answer: json(200, '') });
+  podTest.sessions.faults.push(null, { isStored: true, answer: json(200, '') });
   await sync();
   expectAllSynced();
 });
@@ -455,31 +455,31 @@ test('an upload whose answer contains no id counts when the server has the sessi
 test.each(['interruptedRead', 'silentRead', 'outOfRange'] as const)(
   '%s ends as a failed sync',
   async (fault) => {
-    stage.pod.faults.add(fault);
+    podTest.pod.faults.add(fault);
     await sync();
-    expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, isBusy: false });
+    expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, isBusy: false });
 
-    stage.pod.faults.clear();
+    podTest.pod.faults.clear();
     await sync();
     expectAllSynced();
   },
 );
 
 test('a session that the pod calls empty four times is read after all', async () => {
-  for (const recording of stage.pod.recordings) {
+  for (const recording of podTest.pod.recordings) {
     recording.emptyAnswers = 4;
   }
   await sync();
-  expect(stage.sessions.all).toHaveLength(4);
+  expect(podTest.sessions.all).toHaveLength(4);
 });
 
 describe('the latest session, which the pod has not finished writing', () => {
-  const latest = () => stage.pod.recordings.find(({ sessionNumber }) => sessionNumber === 10);
+  const latest = () => podTest.pod.recordings.find(({ sessionNumber }) => sessionNumber === 10);
 
   test('stays offered until it can be read', async () => {
     Object.assign(latest() ?? {}, { emptyAnswers: 7 });
     await sync();
-    expect(stage.podState()).toMatchObject({
+    expect(podTest.podState()).toMatchObject({
       syncedSuccessfully: true,
       completedSessions: [1001, 1002],
       snapshots: [{ sessionNumber: 10 }],
@@ -492,13 +492,13 @@ describe('the latest session, which the pod has not finished writing', () => {
 
   test('stays offered when the network is gone at the end', async () => {
     Object.assign(latest() ?? {}, { emptyAnswers: 7 });
-    stage.sessions.onArrival = () => {
-      if (stage.sessions.all.length === 1) {
-        stage.server.answerNext(`pod/${stage.pod.uuid}/latest`, 503, 503);
+    podTest.sessions.onArrival = () => {
+      if (podTest.sessions.all.length === 1) {
+        podTest.server.answerNext(`pod/${podTest.pod.uuid}/latest`, 503, 503);
       }
     };
     await sync();
-    expect(stage.podState()).toMatchObject({
+    expect(podTest.podState()).toMatchObject({
       syncedSuccessfully: true,
       snapshots: [{ sessionNumber: 10 }],
     });
@@ -506,14 +506,14 @@ describe('the latest session, which the pod has not finished writing', () => {
 
   test('is offered as soon as it holds something if it had only just begun', async () => {
     const begun = { ...recording(11, Date.now(), 60), size: 0, emptyAnswers: Number.POSITIVE_INFINITY };
-    stage.pod.recordings.push(begun);
+    podTest.pod.recordings.push(begun);
     await sync();
-    await stage.runTimersUntil(stage.startReading());
-    expect(stage.podState().snapshots).toEqual([]);
+    await podTest.runTimersUntil(podTest.startReading());
+    expect(podTest.podState().snapshots).toEqual([]);
 
     Object.assign(begun, recording(11, begun.startedAt, 60));
-    await stage.runTimersUntil(stage.startReading());
-    expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 11 }]);
+    await podTest.runTimersUntil(podTest.startReading());
+    expect(podTest.podState().snapshots).toMatchObject([{ sessionNumber: 11 }]);
     await sync();
     expectAllSynced();
   });
@@ -521,43 +521,43 @@ describe('the latest session, which the pod has not finished writing', () => {
   test('is tried again when there is a later one, and no longer offered if it is still empty', async () => {
     Object.assign(latest() ?? {}, { emptyAnswers: Number.POSITIVE_INFINITY });
     await sync();
-    stage.pod.recordings.push(recording(11, Date.now(), 60));
+    podTest.pod.recordings.push(recording(11, Date.now(), 60));
     await sync();
-    expect(stage.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([7, 8, 11]);
+    expect(podTest.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([7, 8, 11]);
 
-    await stage.runTimersUntil(stage.startReading());
-    expect(stage.podState().snapshots).toEqual([]);
+    await podTest.runTimersUntil(podTest.startReading());
+    expect(podTest.podState().snapshots).toEqual([]);
   });
 });
 
 test('a session that the pod records during the sync is uploaded before the pod is reset', async () => {
-  stage.sessions.onArrival = () => {
-    if (stage.sessions.all.length === 2) {
-      stage.pod.recordings.push(recording(11, Date.now(), 60));
+  podTest.sessions.onArrival = () => {
+    if (podTest.sessions.all.length === 2) {
+      podTest.pod.recordings.push(recording(11, Date.now(), 60));
     }
   };
   await sync();
   expectAllSynced();
-  expect(stage.podState().completedSessions).toHaveLength(4);
+  expect(podTest.podState().completedSessions).toHaveLength(4);
   expect(commands.slice(-2)).toEqual(['resetPod', 'setLedState']);
 });
 
 test('a chosen session is sent even if the server has it, and the pod stays as it is', async () => {
-  const [first] = stage.podState().snapshots ?? [];
+  const [first] = podTest.podState().snapshots ?? [];
   await sync();
   commands = [];
-  await stage.runTimersUntil(stage.startSync(first && [first]));
-  expect(stage.sessions.all.map(({ received }) => received)).toEqual([2, 1, 1]);
+  await podTest.runTimersUntil(podTest.startSync(first && [first]));
+  expect(podTest.sessions.all.map(({ received }) => received)).toEqual([2, 1, 1]);
   expect(commands).not.toContain('resetPod');
 });
 
 test('a phone sends nothing that another one has sent, even if its first question to the server fails', async () => {
   const otherPhone = createAppStore();
-  await stage.runTimersUntil(otherPhone.dispatch(loadPod()));
+  await podTest.runTimersUntil(otherPhone.dispatch(loadPod()));
   await sync();
 
-  stage.store = otherPhone;
-  stage.server.answerNext(`pod/${stage.pod.uuid}/latest`, 500);
+  podTest.store = otherPhone;
+  podTest.server.answerNext(`pod/${podTest.pod.uuid}/latest`, 500);
   await sync();
   expectAllSynced();
 });
@@ -573,18 +573,18 @@ describe('when the credential store fails', () => {
 
   test('the sync stops at a failed session that it cannot note', async () => {
     jest.spyOn(credentialStore, 'set').mockRejectedValue(new Error('locked'));
-    stage.sessions.faults.push(null, { isStored: false, answer: json(500, '') });
+    podTest.sessions.faults.push(null, { isStored: false, answer: json(500, '') });
     await sync();
-    expect(stage.sessions.all).toHaveLength(1);
+    expect(podTest.sessions.all).toHaveLength(1);
 
     await sync();
     expectAllSynced();
   });
 
   test('a session that is listed with its length only at the end stays offered, and the sync fails', async () => {
-    stage.store = createAppStore();
-    await stage.runTimersUntil(stage.store.dispatch(loadPod()));
-    Object.assign(stage.pod.recordings[1] ?? {}, { emptyAnswers: 5 });
+    podTest.store = createAppStore();
+    await podTest.runTimersUntil(podTest.store.dispatch(loadPod()));
+    Object.assign(podTest.pod.recordings[1] ?? {}, { emptyAnswers: 5 });
     jest.spyOn(credentialStore, 'set').mockRejectedValue(new Error('locked'));
     // The sync can't note the sessions that it skips, so it lists the pod once more before the first one.
     const lists = jest.spyOn(simulatedPods, 'alterList');
@@ -592,19 +592,22 @@ describe('when the credential store fails', () => {
       lists.mockImplementationOnce(withoutLength);
     }
     await sync();
-    expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, snapshots: [{ sessionNumber: 8 }] });
+    expect(podTest.podState()).toMatchObject({
+      syncedSuccessfully: false,
+      snapshots: [{ sessionNumber: 8 }],
+    });
   });
 
   test('the sync uploads nothing if it cannot note a session that the pod left out of its list', async () => {
     jest.spyOn(credentialStore, 'set').mockRejectedValue(new Error('locked'));
     jest.spyOn(simulatedPods, 'alterList').mockImplementationOnce((entries) => entries.slice(1));
     await sync();
-    expect(stage.sessions.all).toEqual([]);
+    expect(podTest.sessions.all).toEqual([]);
 
     jest.restoreAllMocks();
-    stage.store = createAppStore();
-    await stage.runTimersUntil(stage.store.dispatch(loadPod()));
-    await stage.runTimersUntil(stage.startReading());
+    podTest.store = createAppStore();
+    await podTest.runTimersUntil(podTest.store.dispatch(loadPod()));
+    await podTest.runTimersUntil(podTest.startReading());
     await sync();
     expectAllSynced();
   });
@@ -622,47 +625,47 @@ describe('when the credential store fails', () => {
 const atStep = (step: string, cut: () => void) => {
   let isCut = false;
   const reach = (name: string) => {
-    if (name === step && !isCut && stage.sessions.all.length > 0) {
+    if (name === step && !isCut && podTest.sessions.all.length > 0) {
       isCut = true;
       cut();
     }
   };
   simulatedPods.onCommand = reach;
-  stage.sessions.onArrival = () => reach('upload');
+  podTest.sessions.onArrival = () => reach('upload');
   return () => isCut;
 };
 
 describe.each(['getSession', 'getBatteryLevel', 'upload', 'resetPod', 'setLedState'])('cut at %s', (step) => {
   const startAnewAndSync = async () => {
-    stage.store = createAppStore();
-    await stage.runTimersUntil(stage.store.dispatch(loadPod()));
-    await stage.runTimersUntil(stage.startReading());
+    podTest.store = createAppStore();
+    await podTest.runTimersUntil(podTest.store.dispatch(loadPod()));
+    await podTest.runTimersUntil(podTest.startReading());
     await sync();
   };
 
   test("by another user's sign-in, nothing is sent in their name, and the owner's next sync uploads the rest", async () => {
     const wasCut = atStep(step, () => {
-      stage.signOut();
-      stage.signIn(liveCoach);
+      podTest.signOut();
+      podTest.signIn(liveCoach);
     });
     await sync();
     expect(wasCut()).toBe(true);
-    expect(stage.server.received.filter(({ token }) => token?.startsWith(`${liveCoach.userId}:`))).toEqual(
+    expect(podTest.server.received.filter(({ token }) => token?.startsWith(`${liveCoach.userId}:`))).toEqual(
       [],
     );
 
-    stage.signOut();
-    stage.signIn();
+    podTest.signOut();
+    podTest.signIn();
     await startAnewAndSync();
     expectAllSynced();
   });
 
   test('by a restart of the app, the next sync uploads the rest', async () => {
-    const wasCut = atStep(step, stage.signOut);
+    const wasCut = atStep(step, podTest.signOut);
     await sync();
     expect(wasCut()).toBe(true);
 
-    stage.signIn();
+    podTest.signIn();
     await startAnewAndSync();
     expectAllSynced();
   });

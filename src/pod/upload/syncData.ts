@@ -76,7 +76,7 @@ export const syncData =
     try {
       const source = await dispatch(open(pod));
       if (api.signal.aborted) {
-        throw new RequestFailure('ended');
+        throw new RequestFailure('cancelled');
       }
       sync = createSync({
         api,

@@ -55,7 +55,7 @@ export const uploadSession = async (
   });
   const { status, body } = await upload.catch(rethrowFailure).finally(() => trackSave(SESSION_UPLOAD));
   if (api.signal.aborted) {
-    throw new RequestFailure('ended');
+    throw new RequestFailure('cancelled');
   }
   const fault = answerFailure({ status, data: body });
   if (fault) {

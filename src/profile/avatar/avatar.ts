@@ -35,7 +35,7 @@ export const loadAvatar =
       return true;
     } catch (error) {
       const { kind } = failureOf(error);
-      if (!OfflineModeEnabled || kind === 'ended') return false;
+      if (!OfflineModeEnabled || kind === 'cancelled') return false;
       const stored = await retrieveData(PLAYER_AVATAR_KEY);
       if (typeof stored === 'string' && !getState().profile.avatar) {
         dispatch(AVATAR_UPDATE_IMAGE({ avatarUri: stored }));

@@ -36,7 +36,7 @@ const { userId, playerId } = player;
 const PLACEMENT = { x: 3, y: 4, turn: 20, length: 100, width: 60, isDirectionPlayUp: 0 };
 const SAVED_BY = { screen: 'test', focusEvents: {} };
 
-const startStage = async () => {
+const startSetupTest = async () => {
   useTestClock();
   const server = await startObservedServer();
   changeCurrentSession(server.state.newToken(player));
@@ -58,16 +58,16 @@ const startStage = async () => {
   return { server, store, sessions, latest };
 };
 
-let stage: Awaited<ReturnType<typeof startStage>>;
+let setupTest: Awaited<ReturnType<typeof startSetupTest>>;
 
 beforeEach(async () => {
-  stage = await startStage();
+  setupTest = await startSetupTest();
 });
 
 afterEach(async () => {
   jest.useRealTimers();
   changeCurrentSession(null);
-  await stage.server.close();
+  await setupTest.server.close();
 });
 
 const advance = (ms = 500) => act(() => passTime(ms));
@@ -87,13 +87,13 @@ const press = async (button: string) => {
 
 const save = () =>
   act(async () => {
-    const saving = stage.store.dispatch(savePitchAndSetup(PLACEMENT, SAVED_BY));
+    const saving = setupTest.store.dispatch(savePitchAndSetup(PLACEMENT, SAVED_BY));
     await passTime(1500);
     return saving;
   });
 
 test('a failed save loses no entries, and the next one creates no second pitch', async () => {
-  const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
+  const { sessionId } = setupTest.latest(({ setUp }) => setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });
   await press('CONTINUE');
   fireEvent.changeText(step().getByPlaceholderText('Who did you play?'), 'Rovers');
@@ -101,25 +101,25 @@ test('a failed save loses no entries, and the next one creates no second pitch',
   await press('CONTINUE');
   expect(router.currentScene()).toBe('sessionSetupPitchPositioner');
 
-  const formerPitch = stage.store.getState().sessionSetup.pitchId;
-  stage.server.answerNext(SESSION_DETAILS({ sessionId }), 503, 503);
+  const formerPitch = setupTest.store.getState().sessionSetup.pitchId;
+  setupTest.server.answerNext(SESSION_DETAILS({ sessionId }), 503, 503);
   expect(await save()).toBe(false);
   expect(shownDialog()?.message).toBe('Failed to save session');
   answerDialog('OK');
   expect([router.currentScene(), sceneLayers.get()]).toEqual(['sessionSetupPitchPositioner', []]);
 
-  stage.server.answerNext(SESSION_DETAILS({ sessionId }), 'lost');
+  setupTest.server.answerNext(SESSION_DETAILS({ sessionId }), 'lost');
   expect(await save()).toBe(true);
-  const { setUp } = stage.latest((session) => session.sessionId === sessionId);
+  const { setUp } = setupTest.latest((session) => session.sessionId === sessionId);
   expect(setUp).toMatchObject({ opponentName: 'Rovers', title: 'vs. Rovers', isFirstHalfUp: false });
-  const puts = stage.server.received.filter(({ method }) => method === 'PUT').map(({ path }) => path);
+  const puts = setupTest.server.received.filter(({ method }) => method === 'PUT').map(({ path }) => path);
   expect(puts).toEqual([PITCH({ pitchId: formerPitch }), PITCH({ pitchId: setUp.pitchId })]);
 });
 
 test('a session that was deleted on another phone says so, and the lists that show it load again once', async () => {
-  const session = stage.latest(({ setUp }) => setUp.isMatch);
+  const session = setupTest.latest(({ setUp }) => setUp.isMatch);
   const { sessionId } = session;
-  stage.sessions.delete(session);
+  setupTest.sessions.delete(session);
   const emit = jest.spyOn(AppEventBus, 'emit');
   for (const scene of ['sessionSetup', 'sessionDetails'] as const) {
     emit.mockClear();
@@ -134,7 +134,7 @@ test('a session that was deleted on another phone says so, and the lists that sh
 
 test('from the second step until the save, opening a link would lose entries', async () => {
   const wouldLose = () => router.losesUnsavedChanges('sessionCards', true);
-  const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
+  const { sessionId } = setupTest.latest(({ setUp }) => setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });
   expect(wouldLose()).toBe(false);
   await press('CONTINUE');
@@ -145,22 +145,22 @@ test('from the second step until the save, opening a link would lose entries', a
 });
 
 test('if the server answers the pitch with an error, the other entries are saved all the same', async () => {
-  const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
+  const { sessionId } = setupTest.latest(({ setUp }) => setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });
   await press('CONTINUE');
   fireEvent.changeText(step().getByPlaceholderText('Who did you play?'), 'Rovers');
   await press('CONFIRM');
   await press('CONTINUE');
-  const { pitchId } = stage.store.getState().sessionSetup;
+  const { pitchId } = setupTest.store.getState().sessionSetup;
 
-  stage.server.answerNext(PITCH({ pitchId }), 'page', 'page');
+  setupTest.server.answerNext(PITCH({ pitchId }), 'page', 'page');
   expect(await save()).toBe(false);
   answerDialog('OK');
-  stage.server.answerNext(PITCH({ pitchId }), 500, 500);
+  setupTest.server.answerNext(PITCH({ pitchId }), 500, 500);
   expect(await save()).toBe(true);
   expect(shownDialog()?.title).toBe('Error Saving Pitch');
   answerDialog('OK');
-  const { setUp } = stage.latest((session) => session.sessionId === sessionId);
+  const { setUp } = setupTest.latest((session) => session.sessionId === sessionId);
   expect(setUp).toMatchObject({ opponentName: 'Rovers', pitchId });
 });
 
@@ -170,7 +170,7 @@ test.each<[string, Partial<SessionSetupProps>, string]>([
   ['the tracker', { isHomeFlow: true }, 'sessionCards'],
   ["a session's details", { isEditExisting: true, isSessionDetailsFlow: true }, 'sessionCards'],
 ])('a set-up opened from %s ends on the right screen, even after two taps', async (_from, flow, end) => {
-  const { sessionId, startedAt } = stage.latest(({ setUp }) => !setUp.isMatch);
+  const { sessionId, startedAt } = setupTest.latest(({ setUp }) => !setUp.isMatch);
   act(() => {
     router.open(flow.isHomeFlow ? 'tracker' : 'sessionCards');
     if (flow.inSyncedSessionsFlow) router.open('syncedSessions');
@@ -180,7 +180,7 @@ test.each<[string, Partial<SessionSetupProps>, string]>([
   fireEvent.press(step().getByRole('radio', { name: 'Training' }));
   await press('CONTINUE');
   expect(await save()).toBe(true);
-  const { setUp } = stage.latest((session) => session.sessionId === sessionId);
+  const { setUp } = setupTest.latest((session) => session.sessionId === sessionId);
   expect(setUp).toMatchObject({ isMatch: false, isBenchmark: false });
   expect(router.currentScene()).toBe('sessionSetupConfirm');
   await advance(3000);
@@ -190,17 +190,17 @@ test.each<[string, Partial<SessionSetupProps>, string]>([
   fireEvent.press(goOn);
   await advance();
   expect(router.currentScene()).toBe(end);
-  expect(stage.store.getState().calendar.selectedDayKey).toBe(timestampToDayStart(startedAt));
-  expect(stage.store.getState().form.sessionSetupForm).toBeUndefined();
+  expect(setupTest.store.getState().calendar.selectedDayKey).toBe(timestampToDayStart(startedAt));
+  expect(setupTest.store.getState().form.sessionSetupForm).toBeUndefined();
 });
 
 test("a session that does not load is not set up with another one's record", async () => {
-  const first = stage.latest(({ setUp }) => setUp.isMatch);
-  const second = stage.latest(({ setUp }) => !setUp.isMatch);
+  const first = setupTest.latest(({ setUp }) => setUp.isMatch);
+  const second = setupTest.latest(({ setUp }) => !setUp.isMatch);
   await openSetup({ sessionId: first.sessionId, isEditExisting: true });
   await act(async () => router.pop());
 
-  stage.server.answerNext(SESSION_DETAILS({ sessionId: second.sessionId }), 500);
+  setupTest.server.answerNext(SESSION_DETAILS({ sessionId: second.sessionId }), 500);
   await openSetup({ sessionId: second.sessionId, isEditExisting: true });
   expect(step().queryByText('CONTINUE')).toBeNull();
   fireEvent.press(step().getByText(/try again/i));
@@ -209,7 +209,7 @@ test("a session that does not load is not set up with another one's record", asy
 });
 
 test('a set-up opens again without a network, and keeps what is chosen when the network returns', async () => {
-  const { sessionId } = stage.latest(({ setUp }) => !setUp.isMatch);
+  const { sessionId } = setupTest.latest(({ setUp }) => !setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });
   await act(async () => router.pop());
   const server = BASE_URL;
@@ -219,34 +219,34 @@ test('a set-up opens again without a network, and keeps what is chosen when the 
   await openSetup({ sessionId, isEditExisting: true });
   fireEvent.press(step().getByText('Match'));
 
-  const answers = stage.server.requestsTo(SESSION_DETAILS({ sessionId })).length;
+  const answers = setupTest.server.requestsTo(SESSION_DETAILS({ sessionId })).length;
   setApiBaseUrl(server);
   act(() => network.setHasInternet());
   await advance();
-  expect(stage.server.requestsTo(SESSION_DETAILS({ sessionId }))).toHaveLength(answers + 1);
+  expect(setupTest.server.requestsTo(SESSION_DETAILS({ sessionId }))).toHaveLength(answers + 1);
   expect(step().getByRole('radio', { name: 'Match', checked: true })).toBeTruthy();
   network.removeConnectivityEventsIfNeeded();
 });
 
 test('a set-up with a damaged score or pitch must be loaded again, since a save would delete them', async () => {
-  const { sessionId, setUp } = stage.latest((session) => session.setUp.isMatch);
-  stage.server.editAnswers(SESSION_DETAILS({ sessionId }), (record: object) => ({
+  const { sessionId, setUp } = setupTest.latest((session) => session.setUp.isMatch);
+  setupTest.server.editAnswers(SESSION_DETAILS({ sessionId }), (record: object) => ({
     ...record,
     ourGoals: '?',
   }));
   await openSetup({ sessionId, isEditExisting: true });
   step().getByText(/could not be read/);
   expect(step().queryByText('CONTINUE')).toBeNull();
-  stage.server.answerNormally();
+  setupTest.server.answerNormally();
   fireEvent.press(step().getByText(/try again/i));
   await advance();
 
   await press('CONTINUE');
   await press('CONFIRM');
-  stage.server.editAnswers(PITCH({ pitchId: setUp.pitchId }), (pitch: object) => ({ ...pitch, x: '?' }));
+  setupTest.server.editAnswers(PITCH({ pitchId: setUp.pitchId }), (pitch: object) => ({ ...pitch, x: '?' }));
   await press('CONTINUE');
   step().getByText(/pitch failed/i);
-  stage.server.answerNormally();
+  setupTest.server.answerNormally();
   fireEvent.press(step().getByText(/try again/i));
   await advance();
   expect(step().queryByText(/pitch failed/i)).toBeNull();
@@ -256,29 +256,32 @@ test.each([
   ['a first set-up', {}, { trainingDuration: {}, title: 7, pitchId: '?' }],
   ['an edit', { isEditExisting: true }, { ourGoals: '', trainingDuration: '', isDirectionPlayUp: true }],
 ])('%s opens despite odd values that stand for no entry', async (_, flow, odd) => {
-  const { sessionId } = stage.latest(({ setUp }) => !setUp.isMatch);
-  stage.server.editAnswers(SESSION_DETAILS({ sessionId }), (record: object) => ({ ...record, ...odd }));
+  const { sessionId } = setupTest.latest(({ setUp }) => !setUp.isMatch);
+  setupTest.server.editAnswers(SESSION_DETAILS({ sessionId }), (record: object) => ({ ...record, ...odd }));
   await openSetup({ sessionId, ...flow });
   step().getByText('CONTINUE');
 });
 
 test('a 0 from the server for something that was never entered counts as missing', async () => {
-  const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
+  const { sessionId } = setupTest.latest(({ setUp }) => setUp.isMatch);
   const times = { firstHalfStartTime: 0, secondHalfStartTime: 0 };
   const nothing = { sportID: 0, subPositionId: 0, gameFormatId: 0, ...times };
-  stage.server.editAnswers(SESSION_DETAILS({ sessionId }), (record: object) => ({ ...record, ...nothing }));
+  setupTest.server.editAnswers(SESSION_DETAILS({ sessionId }), (record: object) => ({
+    ...record,
+    ...nothing,
+  }));
   await openSetup({ sessionId, isEditExisting: true });
   await press('CONTINUE');
   act(() => router.open('sessionSetupFirstHalf'));
   await advance();
-  const values = stage.store.getState().form.sessionSetupForm?.values;
+  const values = setupTest.store.getState().form.sessionSetupForm?.values;
   // The position comes from the player's profile.
   expect(values).toMatchObject({ sportId: SportIds.soccer, subPositionId: 7, firstHalfStartTime: '13:50' });
   expect(values?.secondHalfStartTime).toBeUndefined();
 });
 
 test('the first step asks for a session type before it goes on', async () => {
-  const { sessionId } = stage.latest(({ setUp }) => !setUp.isMatch);
+  const { sessionId } = setupTest.latest(({ setUp }) => !setUp.isMatch);
   await openSetup({ sessionId });
   const wish = 'PLEASE SELECT A SESSION TYPE';
   await press('CONTINUE');
@@ -290,12 +293,12 @@ test('the first step asks for a session type before it goes on', async () => {
 });
 
 test("a training in another sport can't go on before the positions of that sport have loaded", async () => {
-  const { sessionId } = stage.latest(({ setUp }) => !setUp.isMatch);
+  const { sessionId } = setupTest.latest(({ setUp }) => !setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });
   const sportId = SportIds.rugby;
-  stage.server.answerNext(GET_SUBPOSITIONS_SPORT({ sportId }), 500, 500, 500, 500);
+  setupTest.server.answerNext(GET_SUBPOSITIONS_SPORT({ sportId }), 500, 500, 500, 500);
   act(() => {
-    stage.store.dispatch(change(SESSION_SETUP_FORM, 'sportId', sportId));
+    setupTest.store.dispatch(change(SESSION_SETUP_FORM, 'sportId', sportId));
   });
   await press('CONTINUE');
   await press('CONTINUE');
@@ -303,12 +306,12 @@ test("a training in another sport can't go on before the positions of that sport
 });
 
 test('after a change of sport the position is asked for again, without an error at first', async () => {
-  const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
+  const { sessionId } = setupTest.latest(({ setUp }) => setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });
   await press('CONTINUE');
   act(() => router.popTo('sessionSetupType'));
   act(() => {
-    stage.store.dispatch(change(SESSION_SETUP_FORM, 'sportId', SportIds.rugby));
+    setupTest.store.dispatch(change(SESSION_SETUP_FORM, 'sportId', SportIds.rugby));
   });
   await advance();
   await press('CONTINUE');
@@ -317,25 +320,25 @@ test('after a change of sport the position is asked for again, without an error 
 });
 
 test('a session that is still being saved gives the next one neither its pitch nor its entries', async () => {
-  const first = stage.latest(({ setUp }) => setUp.isMatch);
-  const second = stage.latest(({ setUp }) => !setUp.isMatch);
+  const first = setupTest.latest(({ setUp }) => setUp.isMatch);
+  const second = setupTest.latest(({ setUp }) => !setUp.isMatch);
   const before = structuredClone(second.setUp);
   await openSetup({ sessionId: first.sessionId, isEditExisting: true });
   await press('CONTINUE');
   await press('CONFIRM');
   await press('CONTINUE');
-  const { pitchId } = stage.store.getState().sessionSetup;
-  const late = stage.store.dispatch(getPitchDetails(first.sessionId, pitchId));
-  const saving = stage.store.dispatch(savePitchAndSetup(PLACEMENT, SAVED_BY));
+  const { pitchId } = setupTest.store.getState().sessionSetup;
+  const late = setupTest.store.dispatch(getPitchDetails(first.sessionId, pitchId));
+  const saving = setupTest.store.dispatch(savePitchAndSetup(PLACEMENT, SAVED_BY));
   await openSetup({ sessionId: second.sessionId, isEditExisting: true });
   await advance(1500);
 
   expect(await Promise.all([late, saving])).toEqual([true, true]);
-  const setUpOf = (sessionId: number) => stage.latest((session) => session.sessionId === sessionId).setUp;
+  const setUpOf = (sessionId: number) => setupTest.latest((session) => session.sessionId === sessionId).setUp;
   expect(setUpOf(first.sessionId)).toMatchObject({ isFirstHalfUp: false });
   expect(setUpOf(second.sessionId)).toEqual(before);
   expect(router.currentScene()).toBe('sessionSetupType');
-  expect(stage.store.getState().sessionSetup).toMatchObject({
+  expect(setupTest.store.getState().sessionSetup).toMatchObject({
     sessionDetails: { sessionId: second.sessionId },
     pitchId: before.pitchId,
     pitchDetails: null,
@@ -346,9 +349,9 @@ test.each([
   ['all is saved with the session', false],
   ['days that could not be saved stay marked in the schedule', true],
 ])('a player without plans marks matches, then trainings, and %s', async (_end, isRefused) => {
-  const plan = planOf(stage.server.state, playerId);
+  const plan = planOf(setupTest.server.state, playerId);
   plan.replace(OWN_CALENDAR, 0, Number.MAX_SAFE_INTEGER, []);
-  const { sessionId } = stage.latest(({ setUp }) => !setUp.isMatch);
+  const { sessionId } = setupTest.latest(({ setUp }) => !setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });
   await press('CONTINUE');
   const openPlanning = async () => {
@@ -366,7 +369,7 @@ test.each([
   tap(today + MILLIS_IN_DAY);
   for (const days of isRefused ? [1, 2] : []) {
     const [startTimestamp, endTimestamp] = [today / 1000, (today + days * MILLIS_IN_DAY) / 1000];
-    stage.server.answerNext(CALENDAR_SCHEDULE_SESSIONS({ startTimestamp, endTimestamp }), 500, 500);
+    setupTest.server.answerNext(CALENDAR_SCHEDULE_SESSIONS({ startTimestamp, endTimestamp }), 500, 500);
   }
   await press('CONFIRM SCHEDULE');
   tap(today + 2 * MILLIS_IN_DAY);
@@ -385,7 +388,7 @@ test.each([
     expect(planned()).toEqual([]);
     act(() => router.reset('nav_tabs'));
     await advance();
-    expect(stage.store.getState().calendar.unsavedPlans).toEqual({});
+    expect(setupTest.store.getState().calendar.unsavedPlans).toEqual({});
     act(() => router.open('scheduler', { openedFromScreen: 'Calendar' }));
     await advance();
     step().getByText(/not saved yet/);

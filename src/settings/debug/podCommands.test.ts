@@ -7,16 +7,16 @@ import { podCommands } from './podCommands';
 test.each(['Clear Pod', 'Format Pod', 'Set Shipping mode'])(
   '%s does nothing unless the user confirms it',
   async (command) => {
-    const stage = await startPodTest();
-    await stage.runTimersUntil(stage.store.dispatch(searchAndPair()));
+    const podTest = await startPodTest();
+    await podTest.runTimersUntil(podTest.store.dispatch(searchAndPair()));
     const given: string[] = [];
     simulatedPods.onCommand = (name) => given.push(name);
     const { run } = podCommands.find(({ name }) => name.endsWith(command)) ?? {};
     if (!run) throw new Error('The command should be there.');
-    const work = stage.store.dispatch(run());
+    const work = podTest.store.dispatch(run());
     answerDialog('Cancel');
-    await stage.runTimersUntil(work);
+    await podTest.runTimersUntil(work);
     expect(given).toEqual([]);
-    await stage.end();
+    await podTest.end();
   },
 );

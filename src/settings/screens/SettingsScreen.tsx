@@ -40,7 +40,7 @@ const PrivacyCard = ({ hasChoices }: { hasChoices: boolean }) => (
 
 /** All settings, with the sign-out at the end. */
 export const SettingsScreen = () => {
-  const isTeamAccount = useAppSelector(({ userData }) => isStrvSubAccount(userData.userType));
+  const isManaged = useAppSelector(({ userData }) => isStrvSubAccount(userData.userType));
   const hasTeam = useAppSelector(({ teams }) => teams.teams.length > 0);
   const isPodPaired = useAppSelector(({ pod }) => pod.pairedPod !== null);
   const isDebugger = useAppSelector(({ userData }) => userData.isRunvikDebugEnabled);
@@ -52,14 +52,14 @@ export const SettingsScreen = () => {
     >
       <PageScroll testID="settingScreenScroll" contentContainerStyle={styles.content}>
         <AccountCard />
-        {!isTeamAccount && <SportCard />}
-        {(isPodPaired || !isTeamAccount) && <PodCard />}
+        {!isManaged && <SportCard />}
+        {(isPodPaired || !isManaged) && <PodCard />}
         <HiddenInKioskMode>
           <UnitsCard />
           <SupportCard />
         </HiddenInKioskMode>
         {isDebugger && <DebugCard />}
-        <PrivacyCard hasChoices={!isTeamAccount || hasTeam} />
+        <PrivacyCard hasChoices={!isManaged || hasTeam} />
         <View style={styles.footer}>
           <SignOutButton />
           <TermsConditionsLabel

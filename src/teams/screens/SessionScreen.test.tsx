@@ -16,15 +16,15 @@ import { liveCoach } from '../../../local-server/data/accounts';
 import { LiveDataScreen } from './LiveDataScreen';
 import { SessionScreen } from './SessionScreen';
 
-let stage: PodTest;
+let podTest: PodTest;
 
 beforeEach(async () => {
-  stage = await startPodTest();
-  stage.signIn(liveCoach);
+  podTest = await startPodTest();
+  podTest.signIn(liveCoach);
   const squad = simulatedSquad(Date.now()).slice(0, 2);
   orbaniApi.pods = [newerPod({ id: 'somebody', name: 'ORB-0009' }), ...squad];
   render(
-    <Provider store={stage.store}>
+    <Provider store={podTest.store}>
       <SessionScreen />
       <LiveDataScreen />
     </Provider>,
@@ -38,25 +38,25 @@ afterEach(async () => {
   Object.assign(orbaniApi, { isBluetoothOn: true, delayMs: 0 });
   permissions.bluetooth = true;
   jest.restoreAllMocks();
-  await stage.end();
+  await podTest.end();
 });
 
-const live = () => stage.store.getState().k5Live;
-const advanceTime = (ms: number) => act(() => stage.runTimersUntil(sleep(ms)));
+const live = () => podTest.store.getState().k5Live;
+const advanceTime = (ms: number) => act(() => podTest.runTimersUntil(sleep(ms)));
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 
 /** Runs the test's timers until the condition is true, because requests don't follow the fake clock. */
 const waitUntil = (condition: () => boolean) =>
   act(async () => {
     const end = new Promise<void>((resolve) => {
-      const stop = stage.store.subscribe(() => {
+      const stop = podTest.store.subscribe(() => {
         if (condition()) {
           stop();
           resolve();
         }
       });
     });
-    await stage.runTimersUntil(end);
+    await podTest.runTimersUntil(end);
   });
 
 const endOfScan = () => waitUntil(() => !live().isScanningDevices);
@@ -161,7 +161,7 @@ const network = ConnectivityManager.getInstance();
 
 test.each([
   ['there is no network', () => network.setNoInternet()],
-  ['the server does not list them', () => stage.server.answerNext(OWNED_LIVE_DEVICES, 503)],
+  ['the server does not list them', () => podTest.server.answerNext(OWNED_LIVE_DEVICES, 503)],
 ])(
   'the first scan finds the devices that were known when the app was opened, also when %s',
   async (_case, causeFailure) => {
@@ -192,9 +192,9 @@ test('the app does not scan for devices without the Bluetooth permission', async
 test('a scan that is still running at the sign-out no longer changes the state', async () => {
   press('SCAN FOR DEVICES');
   await advanceTime(20);
-  stage.signOut();
+  podTest.signOut();
   act(() => {
-    stage.store.dispatch(logoutUserSuccess());
+    podTest.store.dispatch(logoutUserSuccess());
   });
   await advanceTime(6000);
   expect(live()).toEqual(INITIAL_STATE);

@@ -7,9 +7,9 @@ export interface ServerAnswer {
 
 /**
  * `refused`: the server rejected the request. `unreachable`: no answer, or an error that leaves the result open.
- * `ended`: the session that sent the request is over, so nothing may be shown or stored.
+ * `cancelled`: the user has signed out or cancelled the request, so nothing may be shown or stored.
  */
-export type FailureKind = 'refused' | 'unreachable' | 'ended';
+export type FailureKind = 'refused' | 'unreachable' | 'cancelled';
 
 /** A failed request's kind and answer. Leaves out the request itself, whose headers carry the token. */
 export class RequestFailure extends Error {

@@ -19,7 +19,7 @@ const handleNoKinetagPressed = () => {
 export const NoPodCard = ({ tracker }: { tracker: Tracker }) => {
   const pod = useAppSelector((state) => state.pod);
   const bleStatus = useAppSelector((state) => state.bleStatus);
-  const isTeamAccount = useAppSelector(({ userData }) => isStrvSubAccount(userData.userType));
+  const isManaged = useAppSelector(({ userData }) => isStrvSubAccount(userData.userType));
   const { actions, selectedDeviceComponentType, showPodInVestMessage } = tracker;
   const isPodPaired = pod.pairedPod !== null;
 
@@ -34,7 +34,7 @@ export const NoPodCard = ({ tracker }: { tracker: Tracker }) => {
     );
   }
   if (!isPodPaired && !pod.noPodReason && selectedDeviceComponentType === DeviceComponentType.NONE) {
-    return <PodTypeChooserView hideLearnMore={isTeamAccount} primaryCTAOnPress={tracker.choosePods} />;
+    return <PodTypeChooserView hideLearnMore={isManaged} primaryCTAOnPress={tracker.choosePods} />;
   }
   const callToAction = getCTAData(
     { bleStatus, isPodPaired, noPodReason: pod.noPodReason, showPodInVestMessage },
@@ -56,7 +56,7 @@ export const NoPodCard = ({ tracker }: { tracker: Tracker }) => {
       buttonIcon={callToAction?.icon}
       buttonDisabled={pod.isBusy || pod.silentLoading}
       secondaryButtonText={
-        isPodPaired || isTeamAccount || pod.noPodReason
+        isPodPaired || isManaged || pod.noPodReason
           ? undefined
           : translate('common.Learn more about the Halvorn One Pod').toUpperCase()
       }

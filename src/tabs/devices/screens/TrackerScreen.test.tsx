@@ -21,16 +21,16 @@ const tree: SceneNode = {
   ],
 };
 
-let stage: PodTest;
+let podTest: PodTest;
 
 beforeAll(loadRestOfApp);
 
 beforeEach(async () => {
-  stage = await startPodTest();
-  stage.store.dispatch(SET_USER_DATA({ userId: 4101, playerId: 5101 }));
+  podTest = await startPodTest();
+  podTest.store.dispatch(SET_USER_DATA({ userId: 4101, playerId: 5101 }));
   setSceneTree(tree);
   render(
-    <Provider store={stage.store}>
+    <Provider store={podTest.store}>
       <NavigationContainer ref={navigationRef}>
         <SceneContainer node={tree} />
       </NavigationContainer>
@@ -38,7 +38,7 @@ beforeEach(async () => {
   );
 });
 
-afterEach(() => stage.end());
+afterEach(() => podTest.end());
 
 const MAX_STEPS = 5000;
 
@@ -77,11 +77,11 @@ const pair = async () => {
 
 it('pairs a pod, brings its sessions to the server and hands them over to their set-up', async () => {
   await pair();
-  screen.getByText(`${stage.pod.battery}% POWER`);
+  screen.getByText(`${podTest.pod.battery}% POWER`);
   await tap('SYNC SESSIONS');
   await waitForText('Syncing in progress');
   await waitForText('Syncing Complete');
-  expect(stage.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([7, 8, 10]);
+  expect(podTest.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([7, 8, 10]);
 
   await tap('SET UP SESSIONS');
   expect(router.currentScene()).toBe('syncedSessionsScreen');
@@ -107,7 +107,7 @@ it('ignores the second of two quick taps when the first has given the button a n
 
 it('offers a failed sync again, and then brings what was missing', async () => {
   await pair();
-  stage.sessions.faults.push(null, {
+  podTest.sessions.faults.push(null, {
     isStored: false,
     answer: { status: 503, type: 'text/html', body: 'x' },
   });
@@ -117,8 +117,8 @@ it('offers a failed sync again, and then brings what was missing', async () => {
 
   await tap('RETRY');
   await waitForText('Syncing Complete');
-  expect(stage.sessions.all.map(({ received }) => received)).toEqual([1, 1, 1]);
-  expect(stage.podState().completedSessions).toHaveLength(3);
+  expect(podTest.sessions.all.map(({ received }) => received)).toEqual([1, 1, 1]);
+  expect(podTest.podState().completedSessions).toHaveLength(3);
   expect(reportedEvents).toContainEqual(
     expect.objectContaining({
       title: 'TrackerScreen: Sync Sessions Complete',
@@ -129,14 +129,14 @@ it('offers a failed sync again, and then brings what was missing', async () => {
 
 it('says that a pod is still in the vest only while it records', async () => {
   await pair();
-  stage.pod.mode = 6;
+  podTest.pod.mode = 6;
   await tap('REFRESH');
   await waitForText('Your pod is recording');
   await tap('REFRESH');
   await waitForText('Halvorn One Pod is still in vest');
 
-  stage.pod.mode = 1;
-  await act(() => stage.runTimersUntil(stage.store.dispatch(unpairPod(stage.pod.uuid))));
+  podTest.pod.mode = 1;
+  await act(() => podTest.runTimersUntil(podTest.store.dispatch(unpairPod(podTest.pod.uuid))));
   await tap('PAIR DEVICE');
   await waitForText('Pod paired');
 });
