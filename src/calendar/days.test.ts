@@ -1,16 +1,24 @@
 import { waitFor } from '@testing-library/react-native';
 import { createAppStore } from '@/app/createAppStore';
-import { CALENDAR_SCHEDULE_SESSIONS, DAY_CARDS } from '@/core/api/endpoints';
+import {
+  CALENDAR_SCHEDULE_SESSIONS,
+  DAY_CARDS,
+  DELETE_PLANNED_SESSION,
+  DELETE_SYNCED_SESSION,
+  SESSION_DETAILS,
+} from '@/core/api/endpoints';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { changeCurrentSession } from '@/core/session/session';
 import { getToday, MILLIS_IN_DAY, MILLIS_IN_WEEK } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
-import { player } from '../../local-server/data/accounts';
+import { answerDialog } from '@/platform/memory/systemDialog';
+import { coach, player } from '../../local-server/data/accounts';
 import { planOf } from '../../local-server/season/Plan';
+import { sessionsOf } from '../../local-server/season/Sessions';
 import { startObservedServer } from '../../local-server/startObservedServer';
 import { plannedSquads, TOGGLE_SESSION_DAY } from './calendarSlice';
 import { loadCardsForDay, loadCardsOfPage, loadSessionDaysInTimeFrame, markDayAsSelected } from './days';
-import { deletePlannedSession } from './deleteSession';
+import { deletePlannedSession, deleteSession } from './deleteSession';
 import { RenderBatchQueue } from './loading/RenderBatchQueue';
 import { getNextMatchDay } from './nextMatchDay';
 import { PERSONAL_SQUAD_ID, SessionTypes } from './SessionTypes';
@@ -134,6 +142,37 @@ test('a deleted match does not come back when the app starts without a network',
   await server.close();
   expect(await load()).toEqual([false, false]);
   expect(calendar()).toMatchObject({ dayCards: {}, sessionDays: {} });
+});
+
+test('deleting a session succeeds if another phone has already deleted it, but not if the server only refuses', async () => {
+  const [plan, sessions] = [planOf(server.state, playerId), sessionsOf(server.state)];
+  const [planned] = plan.between(today, Number.POSITIVE_INFINITY);
+  const [played, teammates] = [player, coach].map((user) => sessions.ofPlayer(user.playerId).at(-1));
+  if (!planned || !played || !teammates) throw new Error('The season has no sessions');
+  await store.dispatch(loadCardsForDay(playerId, planned.day));
+  const [match] = calendar().dayCards[planned.day]?.plannedSessions ?? [];
+  if (!match) throw new Error('The day has no match');
+  const isDeleted = async (deletion: ReturnType<typeof deleteSession>) => {
+    const result = await store.dispatch(deletion);
+    answerDialog('OK');
+    return result;
+  };
+  const remove = async () => [
+    await isDeleted(deletePlannedSession(match)),
+    await isDeleted(deleteSession(played.sessionId, played.startedAt)),
+  ];
+
+  // A load balancer answers 404 to everything while the server restarts.
+  server.answerNext(DELETE_PLANNED_SESSION(match), 404);
+  server.answerNext(DELETE_SYNCED_SESSION(played), 404);
+  server.answerNext(SESSION_DETAILS(played), 404);
+  expect(await remove()).toEqual([false, false]);
+  expect(await isDeleted(deleteSession(teammates.sessionId, teammates.startedAt))).toBe(false);
+
+  plan.delete(planned);
+  sessions.delete(played);
+  expect(await remove()).toEqual([true, true]);
+  expect(calendar().dayCards[planned.day]?.plannedSessions).toEqual([]);
 });
 
 test("a plan is not sent while one of its days can't be read, but the readable days are shown", async () => {

@@ -1,37 +1,44 @@
 import { showAlert } from '@/common/alerts/alertUtil';
 import type { Change } from '@/core/api/changes/change';
-import { sendChange } from '@/core/api/changes/sendChange';
+import { changeDeletable } from '@/core/api/changes/changeDeletable';
 import { DELETE_PLANNED_SESSION, DELETE_SYNCED_SESSION } from '@/core/api/endpoints';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
 import { daysOf } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { PLANNED_SESSION_DELETE_SUCCESS, SESSION_DELETE_SUCCESS } from './calendarSlice';
 import type { PlannedSession } from './DayCards';
+import { isPlannedSessionGone, isSessionGone } from './isSessionGone';
 
 interface Deletion {
   path: string;
-  deleted: AppAction;
+  afterSave: AppAction;
   change: Change;
+  isGone: AppThunk<Promise<boolean>>;
   title: string;
   message: string;
 }
 
-/** Deletes a session and tells the user the outcome. Resolves to true if the session was deleted. */
+/**
+ * Deletes a session and tells the user the outcome. Resolves to true if the session is deleted, even if another
+ * phone has done it before.
+ */
 const deleteAndShowResult =
-  ({ path, deleted, change, title, message }: Deletion): AppThunk<Promise<boolean>> =>
+  ({ path, title, message, ...deletion }: Deletion): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
-    const isGone = await dispatch(sendChange(() => api.delete(path, { expectsData: true }), deleted, change));
+    const send = () => api.delete(path, { expectsData: true });
+    const isDeleted = (await dispatch(changeDeletable({ send, ...deletion }))) !== false;
     if (!api.signal.aborted) {
-      showAlert(title, isGone ? message : translate('error.An error occurred'));
+      showAlert(title, isDeleted ? message : translate('error.An error occurred'));
     }
-    return isGone;
+    return isDeleted;
   };
 
 export const deleteSession = (sessionId: number, startTime: number) =>
   deleteAndShowResult({
     path: DELETE_SYNCED_SESSION({ sessionId }),
-    deleted: SESSION_DELETE_SUCCESS({ sessionId, startTime }),
+    afterSave: SESSION_DELETE_SUCCESS({ sessionId, startTime }),
     change: { subject: 'sessions', ...daysOf(startTime), sessionId },
+    isGone: isSessionGone(sessionId, startTime),
     title: translate('common.Delete session'),
     message: translate('sessionActions.Session deleted successfully'),
   });
@@ -39,8 +46,9 @@ export const deleteSession = (sessionId: number, startTime: number) =>
 export const deletePlannedSession = (session: PlannedSession) =>
   deleteAndShowResult({
     path: DELETE_PLANNED_SESSION({ plannedSessionId: session.plannedSessionId }),
-    deleted: PLANNED_SESSION_DELETE_SUCCESS(session),
+    afterSave: PLANNED_SESSION_DELETE_SUCCESS(session),
     change: { subject: 'schedule', ...daysOf(session.time) },
+    isGone: isPlannedSessionGone(session),
     title: translate('sessionActions.Delete Planned Session'),
     message: translate('sessionActions.Planned Session deleted successfully'),
   });

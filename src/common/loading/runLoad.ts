@@ -1,4 +1,4 @@
-import type { Arrival } from '@/core/api/answers/loadDeletable';
+import type { DeletableResult } from '@/core/api/answers/loadDeletable';
 import { getCacheHitCount } from '@/core/api/answers/readWithOfflineCache';
 
 export interface LoadOutcome {
@@ -9,7 +9,7 @@ export interface LoadOutcome {
   needsReload: boolean;
 }
 
-export const runLoad = async (load: () => Promise<Arrival>): Promise<LoadOutcome> => {
+export const runLoad = async (load: () => Promise<DeletableResult>): Promise<LoadOutcome> => {
   const before = getCacheHitCount();
   const arrival = await load().catch(() => false);
   const hasArrived = arrival === true;

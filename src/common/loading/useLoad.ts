@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Arrival } from '@/core/api/answers/loadDeletable';
+import type { DeletableResult } from '@/core/api/answers/loadDeletable';
 import { useNetworkChange } from '@/core/connectivity/useNetworkChange';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -37,7 +37,7 @@ const outcomeAfter = (before: Outcome | null, latest: Outcome): Outcome =>
  * failed or was answered from the cache on the phone, it runs again when the network comes or goes.
  */
 export const useLoad = <Arguments extends readonly Argument[]>(
-  load: (...args: Arguments) => AppThunk<Promise<Arrival>>,
+  load: (...args: Arguments) => AppThunk<Promise<DeletableResult>>,
   ...args: Arguments
 ): Load => {
   const dispatch = useAppDispatch();

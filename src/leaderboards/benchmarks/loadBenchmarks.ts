@@ -1,7 +1,9 @@
 import { useLoad } from '@/common/loading/useLoad';
 import { useReloadAfter } from '@/common/loading/useReloadAfter';
+import { isDeletedAt } from '@/core/api/answers/isDeletedAt';
 import { load } from '@/core/api/answers/load';
-import { BENCHMARKS, NOTABLE_BENCHMARKS } from '@/core/api/endpoints';
+import type { DeletableResult } from '@/core/api/answers/loadDeletable';
+import { BENCHMARKS, NOTABLE_BENCHMARKS, SESSION_DETAILS } from '@/core/api/endpoints';
 import { listOf } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { BenchmarkRecord, NotableBenchmarks } from './BenchmarkRecord';
@@ -17,4 +19,19 @@ export const refreshBenchmarks = (): AppThunk<Promise<boolean>> => async (dispat
   return arrivals.every(Boolean);
 };
 
-export const useBenchmarksLoad = () => useReloadAfter(['sessions', 'units'], useLoad(refreshBenchmarks));
+/** Loads the player's tests for the screen of one of them. Resolves to null if its session was deleted. */
+const loadBenchmark =
+  (sessionId: number): AppThunk<Promise<DeletableResult>> =>
+  async (dispatch, getState) => {
+    const hasArrived = await dispatch(refreshBenchmarks());
+    const isListed = getState().benchmarks.benchmarks?.some((test) => test.sessionId === sessionId);
+    const isGone = hasArrived && !isListed && (await dispatch(isDeletedAt(SESSION_DETAILS({ sessionId }))));
+    return isGone ? null : hasArrived;
+  };
+
+const SUBJECTS = ['sessions', 'units'] as const;
+
+export const useBenchmarksLoad = () => useReloadAfter(SUBJECTS, useLoad(refreshBenchmarks));
+
+export const useBenchmarkLoad = (sessionId: number) =>
+  useReloadAfter(SUBJECTS, useLoad(loadBenchmark, sessionId));

@@ -8,6 +8,7 @@ import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import type { BenchmarkRecord } from '@/leaderboards/benchmarks/BenchmarkRecord';
 import { refreshBenchmarks } from '@/leaderboards/benchmarks/loadBenchmarks';
 import { player } from '../../../local-server/data/accounts';
+import { sessionsOf } from '../../../local-server/season/Sessions';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { BenchmarkDetailsScreen } from './BenchmarkDetailsScreen';
 import { LeaderboardFilterScreen } from './LeaderboardFilterScreen';
@@ -44,6 +45,15 @@ test('a benchmark test that arrived damaged shows "Try again", which loads it', 
   server.answerNormally();
   await tryAgain();
   await screen.findByText('(vs. Initial)');
+});
+
+test('a benchmark test whose session was deleted on another phone is no longer available', async () => {
+  const sessionId = await latestTest();
+  const sessions = sessionsOf(server.state);
+  const session = sessions.find(sessionId);
+  if (session) sessions.delete(session);
+  show(<BenchmarkDetailsScreen sessionId={sessionId} />);
+  await screen.findByText('This is no longer available.');
 });
 
 test('a comparison that could not be loaded shows "Try again" instead of an empty card', async () => {

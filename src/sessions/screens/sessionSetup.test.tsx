@@ -132,6 +132,19 @@ test('a session that was deleted on another phone says so, and the lists that sh
   emit.mockRestore();
 });
 
+test('a set-up closes if another phone has deleted its session', async () => {
+  const session = setupTest.latest(({ setUp }) => setUp.isMatch);
+  await openSetup({ sessionId: session.sessionId, isEditExisting: true });
+  await press('CONTINUE');
+  await press('CONFIRM');
+  await press('CONTINUE');
+  setupTest.sessions.delete(session);
+  expect(await save()).toBe(false);
+  expect(shownDialog()?.message).toBe('This is no longer available.');
+  act(() => answerDialog('OK'));
+  expect(router.currentScene()).toBe('homeScreen');
+});
+
 test('from the second step until the save, opening a link would lose entries', async () => {
   const wouldLose = () => router.losesUnsavedChanges('sessionCards', true);
   const { sessionId } = setupTest.latest(({ setUp }) => setUp.isMatch);

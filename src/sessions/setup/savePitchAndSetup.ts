@@ -1,11 +1,13 @@
 import * as v from 'valibot';
 import type { RootState } from '@/app/rootReducer';
+import { isSessionGone } from '@/calendar/isSessionGone';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { submittedValues } from '@/common/forms/formValues';
 import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
+import type { DeletableResult } from '@/core/api/answers/loadDeletable';
 import { failureOf } from '@/core/api/answers/RequestFailure';
-import { sendChange } from '@/core/api/changes/sendChange';
+import { changeDeletable } from '@/core/api/changes/changeDeletable';
 import { PITCH, SET_SESSION_DETAILS } from '@/core/api/endpoints';
 import { parseData } from '@/core/data/parseData';
 import { numeric } from '@/core/data/readers';
@@ -21,6 +23,7 @@ import { SESSION_DETAILS_OUTDATED } from '@/sessions/details/sessionDetailsSlice
 import { momentsOf } from '@/sessions/setup/entries/sessionTimes';
 import { setupRequest } from '@/sessions/setup/entries/setupRequest';
 import { SYNCED_SESSION_SETUP_COMPLETE } from '@/sessions/synced/syncSessionsSlice';
+import { endSetup } from './endSetup';
 import {
   type PitchPositionResult,
   SESSION_SETUP_PITCH_SAVED,
@@ -84,7 +87,7 @@ const saveSetup =
     state: RootState,
     { pitchId, isDirectionPlayUp }: { pitchId: number; isDirectionPlayUp: number | null },
     deadline: number,
-  ): AppThunk<Promise<boolean>> =>
+  ): AppThunk<Promise<DeletableResult>> =>
   async (dispatch) => {
     const { sessionDetails: session, opening, sessionType, isBenchmark } = state.sessionSetup;
     const { playerId } = state.userData;
@@ -105,11 +108,12 @@ const saveSetup =
     const { sessionId, sessionTimestampStart } = session;
     const options = { ...timeoutOptions(deadline), expectsData: true };
     const isSaved = await dispatch(
-      sendChange(
-        (api) => api.patch(SET_SESSION_DETAILS({ sessionId }), request, options),
-        SESSION_DETAILS_OUTDATED(sessionId),
-        { subject: 'sessions', ...daysOf(sessionTimestampStart), sessionId },
-      ),
+      changeDeletable({
+        send: (api) => api.patch(SET_SESSION_DETAILS({ sessionId }), request, options),
+        afterSave: SESSION_DETAILS_OUTDATED(sessionId),
+        change: { subject: 'sessions', ...daysOf(sessionTimestampStart), sessionId },
+        isGone: isSessionGone(sessionId, sessionTimestampStart),
+      }),
     );
     if (isSaved && opening?.inSyncedSessionsFlow) {
       const { title = '' } = request;
@@ -139,13 +143,16 @@ const saveToHealthApp = async ({ sessionSetup, form }: RootState) => {
   });
 };
 
-/** Sends the pitch first, since the set-up contains its id. Resolves to null if the set-up was not saved. */
+/**
+ * Sends the pitch first, since the set-up contains its id. Resolves to false if the set-up was not saved, and to null
+ * if the session is gone.
+ */
 const sendPitchAndSetup =
   (
     placement: PitchPositionResult | null,
     state: RootState,
     { screen, focusEvents }: SaveOptions,
-  ): AppThunk<Promise<{ hasPitchChanged: boolean } | null>> =>
+  ): AppThunk<Promise<{ hasPitchChanged: boolean } | false | null>> =>
   async (dispatch) => {
     const { opening, sessionDetails, sessionType, pitchId } = state.sessionSetup;
     const deadline = Date.now() + SAVE_TIMEOUT_MS;
@@ -159,8 +166,9 @@ const sendPitchAndSetup =
       }
       const { isDirectionPlayUp = null } = placement ?? sessionDetails ?? {};
       const setup = saveSetup(state, { pitchId: newPitchId ?? pitchId, isDirectionPlayUp }, deadline);
-      if (!(await dispatch(setup))) {
-        return null;
+      const isSaved = await dispatch(setup);
+      if (!isSaved) {
+        return isSaved;
       }
       const isEditExisting = opening?.isEditExisting ?? false;
       const report = { isEditExisting, ...focusEvents, sessionType, hasPitchChanged };
@@ -168,13 +176,14 @@ const sendPitchAndSetup =
       return { hasPitchChanged };
     } catch (error) {
       logError(error);
-      return null;
+      return false;
     }
   };
 
 /**
  * Saves all entries, and the pitch if the player has placed it, then opens the confirmation and resolves to true.
- * On failure it shows an alert, and the player stays on this step with all entries.
+ * On failure it shows an alert, and the player stays on this step with all entries. If another phone has deleted the
+ * session, the alert says so and closes the set-up.
  */
 export const savePitchAndSetup =
   (placement: PitchPositionResult | null, options: SaveOptions): AppThunk<Promise<boolean>> =>
@@ -183,10 +192,14 @@ export const savePitchAndSetup =
     const state = getState();
     const { opening } = state.sessionSetup;
     router.open('loadingLightbox');
+    const isStillOpen = () => getState().sessionSetup.opening === opening;
     const saved = await dispatch(sendPitchAndSetup(placement, state, options));
     if (!saved) {
       AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
-      if (!api.signal.aborted) {
+      if (saved === null) {
+        const close = () => isStillOpen() && dispatch(endSetup());
+        showAlert(translate('common.Edit Session'), translate('common.This is no longer available'), close);
+      } else if (!api.signal.aborted) {
         showAlert(translate('common.Edit Session'), translate('error.Failed to save session'));
       }
       const isEditExisting = opening?.isEditExisting ?? false;
@@ -194,7 +207,7 @@ export const savePitchAndSetup =
       return false;
     }
     saveToHealthApp(state).catch(logError);
-    if (getState().sessionSetup.opening === opening) {
+    if (isStillOpen()) {
       router.open('sessionSetupConfirm');
     }
     AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);

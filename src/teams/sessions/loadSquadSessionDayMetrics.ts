@@ -1,5 +1,5 @@
 import { loadCardsForDay } from '@/calendar/days';
-import { type Arrival, loadDeletable } from '@/core/api/answers/loadDeletable';
+import { type DeletableResult, loadDeletable } from '@/core/api/answers/loadDeletable';
 import { FILTERED_SQUAD_SESSION_DAY_METRICS, SQUAD_SESSION_DAY_METRICS } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { timestampToMillis } from '@/core/time/time';
@@ -13,7 +13,7 @@ export const loadSquadSessionDayMetrics =
     squadId: number,
     dayStartTimestamp: number,
     coachSessionFilterId: number | null,
-  ): AppThunk<Promise<Arrival>> =>
+  ): AppThunk<Promise<DeletableResult>> =>
   (dispatch, getState) => {
     const { playerId } = getState().userData;
     const day = coachSessionFilterId

@@ -1,13 +1,15 @@
 import { CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS } from '@/calendar/calendarSlice';
 import type { Api } from '@/core/api/Api';
+import type { DeletableResult } from '@/core/api/answers/loadDeletable';
 import { readAnswer } from '@/core/api/answers/readAnswer';
+import { changeDeletable } from '@/core/api/changes/changeDeletable';
 import { createOnce, LOOK_UP_OPTIONS } from '@/core/api/changes/createOnce';
-import { sendChange } from '@/core/api/changes/sendChange';
 import { ACTIVE_TRAINING_PLAN } from '@/core/api/endpoints';
 import { TrainingplansApi } from '@/core/api/ServerApiClient';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
 import { getToday, getUtcOffsetSeconds } from '@/core/time/time';
 import { ActivePlanAnswer, getActiveTrainingPlan } from './activeTrainingPlan';
+import type { ActiveTrainingPlan } from './TrainingPlan';
 import {
   COMPLETE_TRAINING_PLAN_FAILED,
   COMPLETE_TRAINING_PLAN_SUCCESS,
@@ -21,15 +23,35 @@ import {
   UPDATE_WORKOUT_SCHEDULE_SUCCESS,
 } from './trainingPlansSlice';
 
+/** Asks the server which plan the user follows, without the cache on the phone. */
+const fetchActivePlan = async (api: Api) => {
+  const params = { utcOffsetSeconds: getUtcOffsetSeconds() };
+  const answer = await api.direct.get(ACTIVE_TRAINING_PLAN, { ...LOOK_UP_OPTIONS, params });
+  return readAnswer(ActivePlanAnswer, answer);
+};
+
+/** Finds out whether a plan has ended, perhaps on another phone. `isSame` recognises it if it is still running. */
+const hasPlanEnded =
+  (isSame: (plan: ActiveTrainingPlan) => boolean): AppThunk<Promise<boolean>> =>
+  async (_dispatch, _getState, { api }) => {
+    const plan = await fetchActivePlan(api);
+    return plan === null || !isSame(plan);
+  };
+
 interface PlanChange {
   request: (plans: TrainingplansApi, api: Api) => Promise<unknown>;
   succeeded: readonly AppAction[];
   failed: AppAction;
+  /** Asks the server whether the plan has ended, in which case it can't be changed any more. */
+  isGone: AppThunk<Promise<boolean>>;
 }
 
-/** Resolves to true when the server has made the change, and the app has tried to load the new plan. */
+/**
+ * Resolves to true when the server has made the change, and the app has tried to load the new plan. Resolves to null
+ * if the plan has ended.
+ */
 const changePlan =
-  ({ request, succeeded, failed }: PlanChange): AppThunk<Promise<boolean>> =>
+  ({ request, succeeded, failed, isGone }: PlanChange): AppThunk<Promise<DeletableResult>> =>
   async (dispatch) => {
     const showPlan = (): AppThunk<Promise<boolean>> => () => {
       for (const action of [...succeeded, CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS()]) {
@@ -38,23 +60,25 @@ const changePlan =
       return dispatch(getActiveTrainingPlan());
     };
     dispatch(TRAINING_PLANS_SAVING_PLAN(true));
-    const isSaved = await dispatch(
-      // The change adds or removes workouts from today on.
-      sendChange((api) => request(new TrainingplansApi(api), api), showPlan, {
-        subject: 'plan',
-        from: getToday(),
+    const result = await dispatch(
+      changeDeletable({
+        send: (api) => request(new TrainingplansApi(api), api),
+        afterSave: showPlan,
+        // The change adds or removes workouts from today on.
+        change: { subject: 'plan', from: getToday() },
+        isGone,
       }),
     );
-    if (!isSaved) {
+    if (result === false) {
       dispatch(failed);
     }
     dispatch(TRAINING_PLANS_SAVING_PLAN(false));
-    return isSaved;
+    return result;
   };
 
 /** Starts a plan. Resolves to true when the server has scheduled it. */
 export const scheduleTrainingPlan =
-  (trainingPlanVendorId: string, weekDays: readonly string[]): AppThunk<Promise<boolean>> =>
+  (trainingPlanVendorId: string, weekDays: readonly string[]): AppThunk<Promise<DeletableResult>> =>
   (dispatch, getState) => {
     const scheduleTrainingPlanRequest = { weekDays, utcOffsetSeconds: getUtcOffsetSeconds() };
     const before = getState().trainingPlans.activeTrainingPlan?.trainingPlanID;
@@ -63,9 +87,7 @@ export const scheduleTrainingPlan =
         key: `${trainingPlanVendorId} ${weekDays}`,
         create: () => plans.scheduleTrainingPlan({ trainingPlanVendorId, scheduleTrainingPlanRequest }),
         findCreated: async () => {
-          const params = { utcOffsetSeconds: getUtcOffsetSeconds() };
-          const answer = await api.direct.get(ACTIVE_TRAINING_PLAN, { ...LOOK_UP_OPTIONS, params });
-          const plan = readAnswer(ActivePlanAnswer, answer);
+          const plan = await fetchActivePlan(api);
           const isNew =
             plan?.trainingPlanID !== before && String(plan?.vendorTrainingPlanID) === trainingPlanVendorId;
           return isNew ? (plan ?? undefined) : undefined;
@@ -76,29 +98,38 @@ export const scheduleTrainingPlan =
         request,
         succeeded: [SCHEDULE_TRAINING_PLAN_SUCCESS()],
         failed: SCHEDULE_TRAINING_PLAN_FAILED(),
+        isGone: async () => false,
       }),
     );
   };
 
-/** Moves the running plan to other week days. Resolves to true when the server has them. */
+/** Moves the running plan to other week days. Resolves to true when the server has them, to null if it has ended. */
 export const updateWorkoutSchedule = (trainingPlanVendorId: string, weekDays: readonly string[]) => {
   const updateWorkoutScheduleRequest = { weekDays, utcOffsetSeconds: getUtcOffsetSeconds() };
   return changePlan({
     request: (plans) => plans.updateWorkoutsSchedule({ trainingPlanVendorId, updateWorkoutScheduleRequest }),
     succeeded: [UPDATE_WORKOUT_SCHEDULE_SUCCESS()],
     failed: UPDATE_WORKOUT_SCHEDULE_FAILED(),
+    isGone: hasPlanEnded(({ vendorTrainingPlanID }) => String(vendorTrainingPlanID) === trainingPlanVendorId),
   });
 };
 
-/** Ends the running plan. Resolves to true when the server has ended it; if that fails, the plan continues. */
-export const endTrainingPlan = (trainingPlanId: string, completePlan = false) => {
-  const endTrainingPlanRequest = { utcOffsetSeconds: getUtcOffsetSeconds(), completePlan };
-  return changePlan({
-    request: (plans) => plans.endTrainingPlan({ trainingPlanId, endTrainingPlanRequest }),
-    succeeded: [TRAINING_PLAN_ENDED_SUCCESS(), END_ACTIVE_PLAN()],
-    failed: TRAINING_PLAN_ENDED_FAILED(),
-  });
-};
+/**
+ * Ends the running plan. Resolves to true when it has ended, even if that happened on another phone; if it fails, the
+ * plan continues.
+ */
+export const endTrainingPlan =
+  (trainingPlanId: string, completePlan = false): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const endTrainingPlanRequest = { utcOffsetSeconds: getUtcOffsetSeconds(), completePlan };
+    const end = changePlan({
+      request: (plans) => plans.endTrainingPlan({ trainingPlanId, endTrainingPlanRequest }),
+      succeeded: [TRAINING_PLAN_ENDED_SUCCESS(), END_ACTIVE_PLAN()],
+      failed: TRAINING_PLAN_ENDED_FAILED(),
+      isGone: hasPlanEnded(({ trainingPlanID }) => trainingPlanID === trainingPlanId),
+    });
+    return (await dispatch(end)) !== false;
+  };
 
 /** Marks a plan as completed. Resolves to true when the server has saved that. */
 export const completeTrainingPlan =

@@ -29,8 +29,8 @@ import type { Account } from '../../../local-server/ServerState';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { trainingPlansOf } from '../../../local-server/TrainingPlans';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
-import { scheduleTrainingPlan } from './changeTrainingPlan';
-import { goToTrainingPlanListScreen } from './trainingPlanScenes';
+import { endTrainingPlan, scheduleTrainingPlan } from './changeTrainingPlan';
+import { goToTrainingPlanChangeScheduleScreen, goToTrainingPlanListScreen } from './trainingPlanScenes';
 import { getDaysOfWeek, getIsoDaysFromWeekDays, inWeekOrder } from './weekDays';
 import { parseCaptions } from './workout/captions';
 import { markTrainingPlanWorkoutComplete, sendWorkouts } from './workout/completeWorkout';
@@ -174,6 +174,24 @@ it('keeps a plan that the server did not end', async () => {
   await act(() => store.dispatch(scheduleTrainingPlan('11', ['Monday', 'Wednesday', 'Friday'])));
   expect(plansOf(player).active()).not.toBeNull();
   expect(screen.queryByText('CHOOSE A PLAN')).toBeNull();
+});
+
+it('treats a plan as ended that was ended on another phone', async () => {
+  await signIn(player);
+  const plan = store.getState().trainingPlans.activeTrainingPlan;
+  if (!plan) throw new Error('No plan is running');
+  act(() => goToTrainingPlanChangeScheduleScreen(plan));
+  await advanceTime();
+  for (const name of ['Monday', 'Wednesday', 'Thursday']) {
+    fireEvent.press(screen.getByLabelText(name));
+  }
+  plansOf(player).end();
+  await press('SAVE');
+  expect(shownDialog()?.message).toBe('This is no longer available.');
+  await answer('OK');
+  expect(router.currentScene()).toBe('homeScreen');
+  screen.getByText('CHOOSE A PLAN');
+  expect(await act(() => store.dispatch(endTrainingPlan(plan.trainingPlanID)))).toBe(true);
 });
 
 it('does not offer another plan while it is unknown whether one is running', async () => {

@@ -5,7 +5,7 @@ import { load } from './load';
 import { isGone } from './RequestFailure';
 
 /** True after a success, null if the server no longer has the thing, false after any other failure. */
-export type Arrival = boolean | null;
+export type DeletableResult = boolean | null;
 
 /**
  * Like `load`, for one thing that somebody may delete on another phone. If it is gone, screens that still show it
@@ -17,7 +17,7 @@ export const loadDeletable =
     schema: Schema,
     toAction: (data: v.InferOutput<Schema>) => AppAction | AppThunk<Promise<boolean>>,
     deletion?: Change,
-  ): AppThunk<Promise<Arrival>> =>
+  ): AppThunk<Promise<DeletableResult>> =>
   async (dispatch) => {
     let isDeleted = false;
     const failureAction = (failure: unknown) => {

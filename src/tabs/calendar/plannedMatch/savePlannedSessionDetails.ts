@@ -1,6 +1,8 @@
 import type { PlannedSession } from '@/calendar/DayCards';
 import { loadCardsForDay } from '@/calendar/days';
-import { sendChange } from '@/core/api/changes/sendChange';
+import { isPlannedSessionGone } from '@/calendar/isSessionGone';
+import type { DeletableResult } from '@/core/api/answers/loadDeletable';
+import { changeDeletable } from '@/core/api/changes/changeDeletable';
 import { SAVE_PLANNED_SESSION_DETAILS } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { daysOf } from '@/core/time/time';
@@ -8,15 +10,16 @@ import { matchDetailsOf, type PlannedMatchValues } from './plannedMatchForm';
 
 /** Saves a planned match's details and reloads its day. Resolves to true when the server has saved them. */
 export const savePlannedSessionDetails =
-  (match: PlannedSession, values: Partial<PlannedMatchValues>): AppThunk<Promise<boolean>> =>
+  (match: PlannedSession, values: Partial<PlannedMatchValues>): AppThunk<Promise<DeletableResult>> =>
   (dispatch, getState) => {
     const { plannedSessionId, time } = match;
     const path = SAVE_PLANNED_SESSION_DETAILS({ plannedSessionId });
     return dispatch(
-      sendChange(
-        (api) => api.patch(path, matchDetailsOf(time, values), { expectsData: true }),
-        () => loadCardsForDay(getState().userData.playerId ?? 0, time),
-        { subject: 'schedule', ...daysOf(time) },
-      ),
+      changeDeletable({
+        send: (api) => api.patch(path, matchDetailsOf(time, values), { expectsData: true }),
+        afterSave: () => loadCardsForDay(getState().userData.playerId ?? 0, time),
+        change: { subject: 'schedule', ...daysOf(time) },
+        isGone: isPlannedSessionGone(match),
+      }),
     );
   };

@@ -32,7 +32,7 @@ afterEach(async () => {
   await server.close();
 });
 
-test('the form of a planned match keeps its values until the server has them', async () => {
+test('the form of a planned match keeps its values until the server has them or the match is gone', async () => {
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId, playerId }));
   planOf(server.state, playerId).replace(OWN_CALENDAR, day, day, [{ day, isMatch: true }]);
@@ -91,4 +91,12 @@ test('the form of a planned match keeps its values until the server has them', a
   await save();
   await waitFor(hasClosed);
   expect(server.requestsTo(path)).toHaveLength(4);
+
+  openForm();
+  planOf(server.state, playerId).replace(OWN_CALENDAR, day, day, []);
+  fireEvent.changeText(screen.getByPlaceholderText('OPPOSING TEAM NAME'), 'Rovers');
+  await save();
+  await waitFor(() => expect(shownDialog()?.message).toBe('This is no longer available.'));
+  act(() => answerDialog('OK'));
+  hasClosed();
 });
