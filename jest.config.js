@@ -27,7 +27,7 @@ const flavour = (platform, testMatch) => ({
   moduleNameMapper: {
     '/(keyValueStore|credentialStore|reachability|rawFile|fileTransfer|postForm|podModule|podPermissions|orbaniApi|systemDialog|picturePicker|analyticsClient|insets|WebPage|VideoView)$':
       '<rootDir>/src/platform/memory/$1',
-    '/createSignInKits$': '<rootDir>/src/platform/signIn/createSignInKits.web.ts',
+    '/createSignInMethods$': '<rootDir>/src/platform/signIn/createSignInMethods.web.ts',
   },
   transform: {
     '\\.[jt]sx?$': [

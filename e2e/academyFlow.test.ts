@@ -20,7 +20,7 @@ const goBack = async () => {
   await app.page.getByLabel('Back').filter({ visible: true }).last().tap();
 };
 
-it('leads from the home screen to an article, and back there', async () => {
+it('opens an article from the home screen, and returns there', async () => {
   await app.page.getByTestId('homeArticleCard').tap();
   await visible('SHARE').waitFor();
   await goBack();

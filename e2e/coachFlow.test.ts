@@ -1,5 +1,6 @@
 import { coach } from '../local-server/data/accounts';
 import { profileOf } from '../local-server/Profiles';
+import { TREND_DAYS } from '../local-server/routes/teams/squadDayRoutes';
 import { figuresOfPlayers, type SquadOfTeam, squadDaysOf, trendSessionOf } from '../local-server/SquadDays';
 import { personalBestsOf } from '../local-server/season/answers/trends';
 import { DAY_MS } from '../local-server/season/clock';
@@ -9,9 +10,6 @@ import { teamsOf } from '../local-server/Teams';
 import { type App, openApp } from './openApp';
 import { signIn } from './signIn';
 import { tapText } from './taps';
-
-/** How many days the server's trend of a squad covers. */
-const TREND_DAYS = 12;
 
 let app: App;
 
@@ -30,8 +28,8 @@ const squadNamed = (name: string): SquadOfTeam => {
   return found;
 };
 
-const playersOn = (squad: SquadOfTeam, day: number) =>
-  squadDaysOf(app.state).players(squad, day, day + DAY_MS - 1);
+const playersOn = (squadOfTeam: SquadOfTeam, day: number) =>
+  squadDaysOf(app.state).players(squadOfTeam, day, day + DAY_MS - 1);
 
 /** The visible buttons that contain all of these words. */
 const row = (...words: readonly string[]) =>
@@ -64,7 +62,7 @@ it('shows what each player of a squad did on its latest day', async () => {
   await app.page.goBack();
 });
 
-it("draws another squad's matches", async () => {
+it('shows the matches of another squad in its trend', async () => {
   const squad = squadNamed('Under 23');
   const matches = squadDaysOf(app.state)
     .daysOf(squad)

@@ -21,7 +21,7 @@ const expectFirstTab = async () => {
   expect(await details().locator('[role=tab][aria-selected=true]').innerText()).toMatch(/^distance$/i);
 };
 
-it("scrolls a session's details that have arrived during a swipe", async () => {
+it("scrolls a session's details even if they arrived during a swipe", async () => {
   const { page } = app;
   let answer = () => {};
   const answered = new Promise<void>((resolve) => {
@@ -75,7 +75,7 @@ it('stays on a session when there is no tab to swipe to', async () => {
   expect(await details().isVisible()).toBe(true);
 });
 
-it('lays the calendar out anew in a narrower window', async () => {
+it('fits the calendar into a window that becomes narrower', async () => {
   const { page } = app;
   await page.goBack();
   const days = page.locator('[data-testid=weekCalendar] [role=radio]:not([inert] *)');

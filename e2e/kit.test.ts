@@ -88,7 +88,7 @@ test('two quick taps on a switch report one change', async () => {
   expect(await report().innerText()).toMatch(/^1\s+Switch: true$/);
 });
 
-test('an alert over an open layer gives the focus back, and so does the layer', async () => {
+test('the focus returns to its button after an alert, and after the layer below the alert', async () => {
   const page = await openSection('Layers');
   const focused = () => page.evaluate(() => document.activeElement?.textContent);
   await page.getByRole('button', { name: 'OPEN BOX' }).click();

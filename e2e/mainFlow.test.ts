@@ -14,14 +14,14 @@ afterAll(() => app.close());
 const expectToSee = (testId: string) =>
   app.page.getByTestId(testId).filter({ visible: true }).first().waitFor({ state: 'visible' });
 
-it("leaves a scene by the browser's back button", async () => {
+it("leaves a scene with the browser's back button", async () => {
   await tapText(app, /^get started$/i);
   await expectToSee('userTypeSelectionScreen');
   await app.page.goBack();
   await expectToSee('introScreen');
 });
 
-it('leads from the intro by e-mail and password to the tabs', async () => {
+it('signs in with e-mail and password, and shows the home screen', async () => {
   await signIn(app);
   await expectToSee('homeScreen');
 });

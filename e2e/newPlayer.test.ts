@@ -1,5 +1,6 @@
 import { attentionOf } from '../local-server/Attention';
 import { player } from '../local-server/data/accounts';
+import { OPEN_SCREEN } from '../local-server/data/notificationTypes';
 import { TENNIS } from '../local-server/data/sports';
 import { profileOf } from '../local-server/Profiles';
 import { type App, openApp } from './openApp';
@@ -31,10 +32,10 @@ it('saves a new profile on the server as its player has entered it', async () =>
   attentionOf(state).push(account, {
     title: 'Who are you?',
     body: 'Your profile is empty.',
-    additionalData: { notificationType: 2, screen: 'profileBuildEditScreen' },
+    additionalData: { notificationType: OPEN_SCREEN, screen: 'profileBuildEditScreen' },
     isOpened: false,
   });
-  attentionOf(state).askAllUsers('survey');
+  attentionOf(state).showToAllUsers('survey');
 
   await signIn(app, newcomer);
   await tapId(app, 'setDefaultSportButton');

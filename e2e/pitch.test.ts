@@ -5,6 +5,9 @@ import { signIn } from './signIn';
 import { createTouchInput } from './swipe';
 import { tapAtRest, tapText } from './taps';
 
+/** The distance in points from the handle that turns the pitch to the screen's edge: `MARGIN` in `camera.ts`. */
+const HANDLE_MARGIN = 26;
+
 it('turns the pitch of a session with a finger, and saves it', async () => {
   const app = await openApp();
   const { page, state } = app;
@@ -31,7 +34,7 @@ it('turns the pitch of a session with a finger, and saves it', async () => {
   }
   const box = await surface.boundingBox();
   const [x, y] = [(box?.x ?? 0) + (box?.width ?? 0) / 2, (box?.y ?? 0) + (box?.height ?? 0) / 2];
-  const radius = (box?.height ?? 0) / 2 - 26;
+  const radius = (box?.height ?? 0) / 2 - HANDLE_MARGIN;
   const pointOnRim = (degrees: number) => {
     const angle = (degrees * Math.PI) / 180;
     return { x: x - radius * Math.sin(angle), y: y + radius * Math.cos(angle) };

@@ -4,7 +4,7 @@ import { openApp } from './openApp';
 import { signIn } from './signIn';
 import { tapText } from './taps';
 
-it('pairs a pod, brings its sessions to the server, and offers them for set-up', async () => {
+it('pairs a pod, uploads its sessions, and offers to set them up', async () => {
   const app = await openApp();
   await signIn(app);
   await app.page.getByTestId('trackerTab').tap();
@@ -16,7 +16,7 @@ it('pairs a pod, brings its sessions to the server, and offers them for set-up',
   await tapText(app, /^set up sessions$/i);
 
   const arrived = syncedSessionsOf(app.state).ofUser(player.userId);
-  expect(arrived.map(({ received }) => received)).toEqual([1, 1, 1]);
+  expect(arrived.map(({ uploadCount }) => uploadCount)).toEqual([1, 1, 1]);
   await app.page.getByText('You have 3 new sessions').waitFor();
   expect(app.faults).toEqual([]);
   await app.close();

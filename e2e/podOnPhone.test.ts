@@ -8,7 +8,7 @@ import { syncedSessionsOf } from '../local-server/SyncedSessions';
 import { DAY_MS } from '../local-server/season/clock';
 import { PHONE_SERVER } from '../scripts/bundle';
 import { routerOf, signIn } from './phone/insideApp';
-import { type LinkModules, newPhone, startPhone } from './phone/startPhone';
+import { type CreateExtraModules, newPhoneMemory, startPhone } from './phone/startPhone';
 
 // The simulated pods ask this module for the system. The real one needs the framework, which Node cannot read.
 jest.mock('@/platform/device/os', () => ({ isIOS: () => false }));
@@ -19,7 +19,7 @@ const granted = (permissions: readonly string[]) =>
 /** The name of the pods' native module, which differs between the systems. */
 const POD_MODULE = { android: 'RunvikBleApi', ios: 'Bluetooth' };
 
-test.each(['android', 'ios'] as const)('brings what pods have recorded to the server: %s', async (system) => {
+test.each(['android', 'ios'] as const)("uploads a pod's sessions: %s", async (system) => {
   const state = new ServerState();
   const server = createServer(state);
   const origin = await server.listen({ port: 0, host: '127.0.0.1' });
@@ -30,9 +30,9 @@ test.each(['android', 'ios'] as const)('brings what pods have recorded to the se
   pods.pods = [{ ...ownBrandPod(now), recordings: evenings }];
   const { commands } = pods;
 
-  const memory = newPhone();
-  const link: LinkModules = (report) => {
-    pods.listen('ProgressEvent', (percent) => report('ProgressEvent', percent));
+  const memory = newPhoneMemory();
+  const createExtraModules: CreateExtraModules = (sendEvent) => {
+    pods.listen('ProgressEvent', (percent) => sendEvent('ProgressEvent', percent));
     return {
       [POD_MODULE[system]]: {
         ...commands,
@@ -55,7 +55,7 @@ test.each(['android', 'ios'] as const)('brings what pods have recorded to the se
     };
   };
 
-  const phone = startPhone(system, origin, memory, link);
+  const phone = startPhone(system, origin, memory, createExtraModules);
   await signIn(phone, player);
   await phone.see('homeScreen');
   const router = routerOf(phone);
@@ -70,7 +70,7 @@ test.each(['android', 'ios'] as const)('brings what pods have recorded to the se
   }
   await phone.see('SET UP SESSIONS');
   const arrived = syncedSessionsOf(state).ofUser(player.userId);
-  expect(arrived.map(({ received }) => received)).toEqual([1, 1]);
+  expect(arrived.map(({ uploadCount }) => uploadCount)).toEqual([1, 1]);
   expect(phone.takeFaults()).toEqual([]);
   await server.close();
 });

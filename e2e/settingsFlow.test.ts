@@ -13,7 +13,7 @@ beforeAll(async () => {
 
 afterAll(() => app.close());
 
-it('writes distances in miles on the screens below, once the player wants them', async () => {
+it('shows distances in miles, also on screens that were already open, once the player has chosen them', async () => {
   await app.page.getByText('Km', { exact: true }).filter({ visible: true }).first().waitFor();
   await tapId(app, 'profileScreenSettings');
   await app.page.getByTestId('distanceMetricPicker').selectOption({ label: 'mi' });

@@ -2,6 +2,7 @@ import { mainMetrics } from '@/core/reference/metrics';
 import { translate } from '@/i18n/translate';
 import { attentionOf } from '../local-server/Attention';
 import { player } from '../local-server/data/accounts';
+import { OPEN_SCREEN } from '../local-server/data/notificationTypes';
 import { syncedSessionsOf } from '../local-server/SyncedSessions';
 import { cardsOf } from '../local-server/season/answers/sessionDetails';
 import { DAY_MS, dayStartOf, HOUR_MS } from '../local-server/season/clock';
@@ -34,7 +35,7 @@ beforeAll(async () => {
   attentionOf(app.state).push(newcomer, {
     title: 'What did you play?',
     body: 'Two sessions wait for their details.',
-    additionalData: { notificationType: 2, screen: 'syncedSessionsScreen' },
+    additionalData: { notificationType: OPEN_SCREEN, screen: 'syncedSessionsScreen' },
     isOpened: false,
   });
   await signIn(app, newcomer);

@@ -33,7 +33,7 @@ it('opens the password reset with one tap, even while a field has the focus', as
   await app.page.getByTestId('resetPassword').waitFor();
 });
 
-it('no longer shows that a link has expired once the player has signed in by a new one', async () => {
+it('no longer shows that a link has expired once the player has signed in with a new one', async () => {
   const { page, state } = app;
   await tapText(app, /^get started$/i);
   await page.evaluate(() => window.location.assign('#/sso/used-up'));

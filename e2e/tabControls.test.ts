@@ -1,4 +1,5 @@
 import { isWithin } from './phone/deadControls';
 import { testControls } from './phone/testControls';
 
+// The profile is tested by `profileControls.test.ts`.
 testControls('nav_tabs', (place) => isWithin(place, 'tabs') && !isWithin(place, 'profile'));

@@ -1,7 +1,10 @@
 import type { Locator } from 'playwright-core';
 import type { App } from './openApp';
 
-/** The app ignores a second tap on the same place that comes sooner. A scene also needs time to close. */
+/**
+ * The pause between two taps. Within a shorter time, the app ignores a second tap on the same place, and a scene that
+ * closes is still there.
+ */
 export const BETWEEN_TAPS_MS = 450;
 
 /** Taps the first visible text that matches, after the pause that the app needs between two taps. */

@@ -20,7 +20,7 @@ const choose = (parameter: 'platform' | 'language') => (value: string) => {
   window.location.href = address.href;
 };
 
-/** Links to all sections, and lets the user choose the platform and the language. */
+/** The start page. It has a link to each section, and tabs to choose the platform and the language. */
 export const Contents = ({ names }: { names: readonly string[] }) => (
   <View style={styles.contents}>
     <TabSelector

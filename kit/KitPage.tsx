@@ -33,7 +33,7 @@ const Reports = () => {
   return (
     <View role="status" style={styles.reports}>
       <HalvornText numberOfLines={1} style={styles.report}>
-        {reports.length > 0 ? `${reports.length}  ${reports.at(-1)}` : 'What a control reports stands here.'}
+        {reports.length > 0 ? `${reports.length}  ${reports.at(-1)}` : 'Reports of the controls appear here.'}
       </HalvornText>
     </View>
   );

@@ -1,7 +1,7 @@
 let reports: readonly string[] = [];
 const listeners = new Set<() => void>();
 
-/** Shows what a control has reported at the bottom of the page. Texts are in quotes, numbers are not. */
+/** Adds a control's report to the bottom of the page. Texts are in quotes, numbers are not. */
 export const report = (control: string, ...values: readonly unknown[]) => {
   const reported = values.map((value) => JSON.stringify(value) ?? 'nothing').join(', ');
   reports = [...reports, `${control}: ${reported}`];

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { notificationHistory } from './data/notificationHistory';
+import { REFRESH_TEAM_DATA } from './data/notificationTypes';
 import { type Account, perServer, type ServerState } from './ServerState';
 
 export interface Notification {
@@ -22,8 +23,8 @@ export interface Push {
   isOpened: boolean;
 }
 
-/** A piece of news, a rating or a survey, until each user has answered it. */
-export interface Question {
+/** A piece of news, a rating or a survey, which the app shows to each user until they have answered it. */
+export interface PopUp {
   id: number;
   kind: 'news' | 'featureRating' | 'review' | 'survey';
   answeredBy: Set<number>;
@@ -33,7 +34,7 @@ const utcText = (moment: number) => new Date(moment).toISOString().slice(0, 19);
 
 /** Notifications, app news, ratings and surveys. Only notifications exist from the start. */
 export class Attention {
-  readonly questions: Question[] = [];
+  readonly popUps: PopUp[] = [];
   /** What users answered, for tests to read. */
   readonly answers: unknown[] = [];
   /** The review page's address; an empty text stands for the simulated web shop. */
@@ -53,9 +54,9 @@ export class Attention {
     if (known) {
       return known;
     }
-    const written = isKinetagUser ? notificationHistory(Date.now()) : [];
-    // The history is written newest first, but its ids have to grow with time.
-    const history = written
+    const newestFirst = isKinetagUser ? notificationHistory(Date.now()) : [];
+    // Newer notifications need higher ids, so the oldest one gets its id first.
+    const history = newestFirst
       .reverse()
       .map(({ sentAt, ...notification }) => ({
         ...notification,
@@ -68,6 +69,7 @@ export class Attention {
     return history;
   }
 
+  /** Calls the listener for each push to the user with this `pushId`. Returns a function that stops listening. */
   listen(pushId: string, listener: (push: Push) => void) {
     const listeners = this.listeners.get(pushId) ?? new Set();
     this.listeners.set(pushId, listeners.add(listener));
@@ -89,27 +91,25 @@ export class Attention {
       dateCreated: utcText(Date.now()),
       additionalData: data,
     });
-    const phones = this.listeners.get(`${account.region}${account.userId}`) ?? new Set();
+    const pushId = `${account.region}${account.userId}`;
+    const phones = this.listeners.get(pushId) ?? new Set();
     for (const listener of phones) {
       listener({ ...push, additionalData: data });
     }
     return phones.size;
   }
 
-  /** Asks all users, also those who have answered such a question before. */
-  askAllUsers(kind: Question['kind']) {
-    this.questions.push({ id: this.newId(), kind, answeredBy: new Set() });
+  /** Shows a new pop-up to all users, also to those who have answered one of this kind before. */
+  showToAllUsers(kind: PopUp['kind']) {
+    this.popUps.push({ id: this.newId(), kind, answeredBy: new Set() });
   }
 
-  openQuestionsOf({ userId }: Account) {
-    return this.questions.filter(({ answeredBy }) => !answeredBy.has(userId));
+  unansweredPopUpsOf({ userId }: Account) {
+    return this.popUps.filter(({ answeredBy }) => !answeredBy.has(userId));
   }
 }
 
 export const attentionOf = perServer(() => new Attention());
-
-/** A push of this type makes the phone load its user's teams anew. */
-const REFRESH_TEAM_DATA = 3;
 
 /** Sends one user a push about a team. */
 export const sendTeamPush = (state: ServerState, userId: number, title: string, body: string) => {

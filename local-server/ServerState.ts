@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { newAccount } from './data/accounts';
 
 interface TeamInfo {
   teamName: string;
@@ -29,8 +30,8 @@ export interface Account {
   isProfileComplete: boolean;
   initialDefaultSportSet: boolean;
   isTeamPrivate: boolean;
-  /** Whether the app may ask the user to rate it. */
-  mayReview: boolean;
+  /** Whether the app may ask the user to rate it in the app store. */
+  mayAskForRating: boolean;
   /** Whether the user may send their pod single commands. */
   isDebugger: boolean;
   /** The user who manages this account; -1 for one that manages itself. */
@@ -59,6 +60,12 @@ export class ServerState {
   addAccount(account: Account) {
     this.accounts.push(account);
     return account;
+  }
+
+  /** Creates an account for a new user. */
+  createAccount(details: Partial<Account>) {
+    const lastId = Math.max(0, ...this.accounts.map(({ userId }) => userId));
+    return this.addAccount(newAccount(lastId + 1, details));
   }
 
   accountOfEmail(email: string) {

@@ -1,7 +1,7 @@
 import { type Account, perServer, type ServerState } from './ServerState';
 import { minutesOf, typeOf } from './season/answers/sessionCards';
 import { DAY_MS, dayStartOf, MINUTE_MS } from './season/clock';
-import { added } from './season/figures';
+import { addFigures } from './season/figures';
 import { averageOf, bestOf, type Measure, measuresIn, rounded, type Units } from './season/metrics';
 import { figuresOfSession, type Session } from './season/Session';
 import { sessionsOf } from './season/Sessions';
@@ -35,7 +35,8 @@ export interface SquadOfTeam {
 
 const MATCH_AND_TRAINING = 2;
 
-const totalOf = ({ sessions }: PlayerDay, { read }: Measure) => read(added(sessions.map(figuresOfSession)));
+const totalOf = ({ sessions }: PlayerDay, { read }: Measure) =>
+  read(addFigures(sessions.map(figuresOfSession)));
 
 const isWithin =
   (from: number, to: number) =>

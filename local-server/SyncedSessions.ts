@@ -13,13 +13,14 @@ export interface SyncedSession {
   size: number;
   arrivedAt: number;
   /** How often the session was uploaded. */
-  received: number;
+  uploadCount: number;
   /** True once the user has deleted the session. The entry stays, so that the pod does not upload it again. */
   isDeleted: boolean;
 }
 
 /** How an upload fails, for tests. */
 export interface UploadFault {
+  /** Whether the server keeps the session nevertheless. */
   isStored: boolean;
   /** Without an answer the connection breaks. */
   answer?: { status: number; type: string; body: string };
@@ -30,7 +31,7 @@ export class SyncedSessions {
   readonly all: SyncedSession[] = [];
   /** One entry for each of the next uploads; null lets the upload succeed. */
   readonly faults: (UploadFault | null)[] = [];
-  /** Called when a session begins to arrive, for tests that cut it there. */
+  /** Called when a session begins to arrive, for tests that interrupt the upload there. */
   onArrival: () => void = () => {};
   /** How long it takes until the server tells phones about an upload, for tests. */
   lagMs = 0;
@@ -40,9 +41,10 @@ export class SyncedSessions {
     return this.all.filter((session) => session.userId === userId && !session.isDeleted);
   }
 
-  lastNumberOf(podUuid: string, lagMs = 0) {
+  /** The highest session number that the server got from a pod until `delayMs` ago. */
+  lastNumberOf(podUuid: string, delayMs = 0) {
     const entries = this.numbers.get(podUuid) ?? [];
-    const visible = entries.filter(({ addedAt }) => addedAt + lagMs <= Date.now());
+    const visible = entries.filter(({ addedAt }) => addedAt + delayMs <= Date.now());
     return Math.max(0, ...visible.map(({ sessionNumber }) => sessionNumber));
   }
 
@@ -62,18 +64,18 @@ export class SyncedSessions {
   }
 
   /** Adds an uploaded session. One that was uploaded before keeps its id. */
-  add(session: Omit<SyncedSession, 'sessionId' | 'arrivedAt' | 'received' | 'isDeleted'>) {
+  add(session: Omit<SyncedSession, 'sessionId' | 'arrivedAt' | 'uploadCount' | 'isDeleted'>) {
     this.addNumber(session.podUuid, session.sessionNumber);
     const known = this.all.find(
       ({ podUuid, startedAt }) => podUuid === session.podUuid && startedAt === session.startedAt,
     );
     if (known) {
-      known.received += 1;
+      known.uploadCount += 1;
       known.isDeleted = false;
       return known;
     }
     const sessionId = 1001 + this.all.length;
-    const added = { ...session, sessionId, arrivedAt: Date.now(), received: 1, isDeleted: false };
+    const added = { ...session, sessionId, arrivedAt: Date.now(), uploadCount: 1, isDeleted: false };
     this.all.push(added);
     return added;
   }

@@ -229,10 +229,10 @@ export class Teams {
     const squadIdOf = (name: string | null) =>
       team.squads.find(({ squadName }) => squadName === name)?.squadId ?? null;
     team.members = [{ userId: player.userId, squad: SQUADS[0] }, ...teammates]
-      .filter(({ squad }) => squad !== 'asks')
+      .filter(({ squad }) => squad !== 'wantsToJoin')
       .map(({ userId, squad }) => ({ userId, squadId: squadIdOf(squad) }));
     const defaultSquadId = defaultSquadIdOf(team);
-    for (const { userId } of teammates.filter(({ squad }) => squad === 'asks')) {
+    for (const { userId } of teammates.filter(({ squad }) => squad === 'wantsToJoin')) {
       this.askToJoin(team, userId, defaultSquadId);
     }
     this.invite(team, 'sinead.doyle@runvik.example', defaultSquadId);

@@ -8,7 +8,7 @@ import { perServer, type ServerState } from './ServerState';
 import { hasSeason } from './season/athletes';
 import { DAY_MS, dayStartOf, WEEK_MS, wallClock } from './season/clock';
 
-/** 1970 began on a Thursday. */
+/** The Monday of a day's week. Days are counted from 1 January 1970, which was a Thursday. */
 const mondayOf = (day: number) => Math.floor((day + 3 * DAY_MS) / WEEK_MS) * WEEK_MS - 3 * DAY_MS;
 const today = () => dayStartOf(wallClock());
 
@@ -19,7 +19,7 @@ interface ScheduledWorkout {
   completed: boolean;
 }
 
-/** One player's run through a plan. */
+/** A plan that a player has started, with its workouts on the player's days. */
 interface PlanRun {
   trainingPlanID: number;
   plan: Plan;
@@ -29,9 +29,10 @@ interface PlanRun {
   workouts: ScheduledWorkout[];
 }
 
-const dayIn = ({ isoDays, firstMonday, plan }: Omit<PlanRun, 'workouts'>, index: number) => {
-  const week = Math.floor(index / plan.workoutsPerWeek);
-  return firstMonday + week * WEEK_MS + ((isoDays[index % plan.workoutsPerWeek] ?? 1) - 1) * DAY_MS;
+const dayOfWorkout = ({ isoDays, firstMonday, plan }: Omit<PlanRun, 'workouts'>, workoutIndex: number) => {
+  const week = Math.floor(workoutIndex / plan.workoutsPerWeek);
+  const isoDay = isoDays[workoutIndex % plan.workoutsPerWeek] ?? 1;
+  return firstMonday + week * WEEK_MS + (isoDay - 1) * DAY_MS;
 };
 
 /** The plans that one player has followed. Past and completed workouts of an ended plan stay in the calendar. */
@@ -46,7 +47,7 @@ class PlayerPlans {
     if (hasSeason(playerId) && playerId !== managedPlayer.playerId && plan) {
       // The plan is in its second week, with a workout today.
       const isoToday = (today() - mondayOf(today())) / DAY_MS;
-      const isoDays = [0, 2, 4].map((later) => ((isoToday + later) % 7) + 1);
+      const isoDays = [0, 2, 4].map((daysLater) => ((isoToday + daysLater) % 7) + 1);
       this.begin(plan, isoDays, mondayOf(today()) - WEEK_MS);
       for (const workout of this.current?.workouts ?? []) {
         workout.completed = workout.day < today();
@@ -69,7 +70,7 @@ class PlayerPlans {
     const workouts = plan.workouts.map(({ id }, index) => ({
       trainingPlanWorkoutID: this.newId(),
       vendorWorkoutID: id,
-      day: dayIn(run, index),
+      day: dayOfWorkout(run, index),
       completed: false,
     }));
     this.current = { ...run, workouts };
@@ -94,7 +95,7 @@ class PlayerPlans {
     run.isoDays = getIsoDaysFromWeekDays(weekDays).sort((a, b) => a - b);
     const nextMonday = mondayOf(today()) + WEEK_MS;
     run.workouts.forEach((workout, index) => {
-      workout.day = workout.day < nextMonday ? workout.day : dayIn(run, index);
+      workout.day = workout.day < nextMonday ? workout.day : dayOfWorkout(run, index);
     });
     return true;
   }
@@ -112,10 +113,10 @@ class PlayerPlans {
   expireCurrentPlan() {
     const run = this.current;
     if (run) {
-      const past = run.firstMonday + run.plan.numberOfWeeks * WEEK_MS - mondayOf(today());
-      run.firstMonday -= past;
+      const remainingMs = run.firstMonday + run.plan.numberOfWeeks * WEEK_MS - mondayOf(today());
+      run.firstMonday -= remainingMs;
       for (const workout of run.workouts) {
-        workout.day -= past;
+        workout.day -= remainingMs;
       }
     }
   }

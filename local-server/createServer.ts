@@ -3,15 +3,13 @@ import { refuseIncompleteRequests } from './refuseIncompleteRequests';
 import { accountRoutes } from './routes/account/accountRoutes';
 import { profileRoutes } from './routes/account/profileRoutes';
 import { settingsRoutes } from './routes/account/settingsRoutes';
+import { attentionRoutes } from './routes/attention/attentionRoutes';
+import { attentionSwitches } from './routes/attention/attentionSwitches';
 import { externalServiceRoutes } from './routes/externalServiceRoutes';
 import { benchmarkRoutes } from './routes/figures/benchmarkRoutes';
 import { leaderboardRoutes } from './routes/figures/leaderboardRoutes';
 import { trendRoutes } from './routes/figures/trendRoutes';
-import { attentionRoutes } from './routes/home/attentionRoutes';
-import { attentionSwitches } from './routes/home/attentionSwitches';
-import { contentRoutes, contentService } from './routes/home/contentRoutes';
-import { helpRoutes } from './routes/home/helpRoutes';
-import { homeRoutes } from './routes/home/homeRoutes';
+import { helpRoutes } from './routes/helpRoutes';
 import { liveDeviceRoutes } from './routes/liveDeviceRoutes';
 import { podRoutes } from './routes/podRoutes';
 import type { RouteModule } from './routes/RouteModule';
@@ -27,11 +25,13 @@ import { squadDayRoutes } from './routes/teams/squadDayRoutes';
 import { squadRoutes } from './routes/teams/squadRoutes';
 import { teamPictureRoutes } from './routes/teams/teamPictures';
 import { teamRoutes } from './routes/teams/teamRoutes';
-import { trainingPlanRoutes } from './routes/trainingPlanRoutes';
+import { articleRatingRoutes, articleService } from './routes/training/articleRoutes';
+import { editorialRoutes } from './routes/training/editorialRoutes';
+import { trainingPlanRoutes } from './routes/training/trainingPlanRoutes';
 import type { ServerState } from './ServerState';
 
-/** One module for each subject of the app. */
-const APP_SERVER: readonly RouteModule[] = [
+/** The routes of the app server, by subject. */
+const APP_ROUTES: readonly RouteModule[] = [
   systemRoutes,
   accountRoutes,
   profileRoutes,
@@ -52,8 +52,8 @@ const APP_SERVER: readonly RouteModule[] = [
   teamPictureRoutes,
   squadDayRoutes,
   liveDeviceRoutes,
-  homeRoutes,
-  contentRoutes,
+  editorialRoutes,
+  articleRatingRoutes,
   helpRoutes,
   settingsRoutes,
   attentionRoutes,
@@ -61,12 +61,12 @@ const APP_SERVER: readonly RouteModule[] = [
 
 const PREFIX = '/api';
 
-/** Half an hour of a pod's recording is about one megabyte. */
-const LARGEST_BODY = 64 * 1024 * 1024;
+/** In bytes. Half an hour of a pod's recording is about one megabyte. */
+const MAX_BODY_SIZE = 64 * 1024 * 1024;
 
 /** The simulated app server and the external services that the app uses. The caller starts listening. */
 export const createServer = (state: ServerState) => {
-  const server = fastify({ bodyLimit: LARGEST_BODY, forceCloseConnections: true });
+  const server = fastify({ bodyLimit: MAX_BODY_SIZE, forceCloseConnections: true });
 
   // Files and forms arrive unparsed; the routes that need their parts use `readForm`.
   server.addContentTypeParser('*', { parseAs: 'buffer' }, (_request, body, done) => done(null, body));
@@ -80,12 +80,12 @@ export const createServer = (state: ServerState) => {
   });
 
   externalServiceRoutes(server, state);
-  contentService(server);
+  articleService(server);
   attentionSwitches(server, state);
   server.register(
     async (api) => {
       refuseIncompleteRequests(api, PREFIX);
-      for (const addRoutes of APP_SERVER) {
+      for (const addRoutes of APP_ROUTES) {
         addRoutes(api, state);
       }
     },

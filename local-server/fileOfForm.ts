@@ -5,7 +5,7 @@ interface FormFile {
   bytes: Buffer;
 }
 
-const HEAD_END = '\r\n\r\n';
+const HEADERS_END = '\r\n\r\n';
 
 /** The parts of a form, each with its headers. A part that did not arrive whole is left out. */
 const partsOf = (body: unknown, contentType: string) => {
@@ -33,10 +33,10 @@ export const readForm = (body: unknown, contentType = '') => {
   const fields: Record<string, string> = {};
   let file: FormFile | null = null;
   for (const part of partsOf(body, contentType)) {
-    const headEnd = part.indexOf(HEAD_END);
-    const head = part.toString('utf8', 0, Math.max(headEnd, 0));
-    const [, field, name] = /name="([^"]*)"(?:; filename="([^"]*)")?/.exec(head) ?? [];
-    const bytes = part.subarray(headEnd + HEAD_END.length);
+    const headersEnd = part.indexOf(HEADERS_END);
+    const headers = part.toString('utf8', 0, Math.max(headersEnd, 0));
+    const [, field, name] = /name="([^"]*)"(?:; filename="([^"]*)")?/.exec(headers) ?? [];
+    const bytes = part.subarray(headersEnd + HEADERS_END.length);
     if (field !== undefined && name !== undefined) {
       file = { field, name, bytes };
     } else if (field !== undefined && !file) {

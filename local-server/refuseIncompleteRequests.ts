@@ -11,9 +11,22 @@ const USER_AND_TIMEZONE = ['userId', 'timezone'];
 const WORKOUT_DAYS = ['weekDays', 'utcOffsetSeconds'];
 
 const REGISTRATION = [
-  ...['userFirstName', 'userLastName', 'displayName', 'dob', 'weight', 'genderID', 'positionID', 'country'],
-  ...['region', 'registrationType', 'externalToken', 'agreedTC', 'optedInMarketing', 'isInvitedBetaEmail'],
-  ...['isHealthKitEnabled', 'isImperialWeight'],
+  'userFirstName',
+  'userLastName',
+  'displayName',
+  'dob',
+  'weight',
+  'genderID',
+  'positionID',
+  'country',
+  'region',
+  'registrationType',
+  'externalToken',
+  'agreedTC',
+  'optedInMarketing',
+  'isInvitedBetaEmail',
+  'isHealthKitEnabled',
+  'isImperialWeight',
 ];
 
 /**
@@ -48,6 +61,7 @@ const REQUIRED_MEMBERS: readonly [string, string | { readonly pattern: string },
   ['POST', paths.POD_LOGS, ['uuid', 'content']],
 
   ['POST', paths.SESSION_UPLOAD, ['deviceuuid', 'sessionnumber', 'firmwareversion', 'snapshot']],
+  // This request spells the pod's id differently.
   ['PUT', paths.SESSION_UPLOAD, ['deviceuid', 'sessionnumber']],
   [
     'PATCH',
@@ -96,11 +110,11 @@ const membersOf = ({ body, query, headers }: FastifyRequest) => {
 
 /** Refuses incomplete requests, so that developers notice here when the app leaves out a value. */
 export const refuseIncompleteRequests = (api: FastifyInstance, prefix: string) => {
-  const needed = new Map(
+  const requiredNames = new Map(
     REQUIRED_MEMBERS.map(([method, path, names]) => [`${method} ${prefix}${route(path)}`, names] as const),
   );
   api.addHook('preHandler', async (request, reply) => {
-    const names = needed.get(`${request.method} ${request.routeOptions.url}`);
+    const names = requiredNames.get(`${request.method} ${request.routeOptions.url}`);
     if (names) {
       const members = membersOf(request);
       const missing = ['appversion', ...names].filter((name) => !members.has(name));

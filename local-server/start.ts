@@ -15,7 +15,7 @@ import {
 } from './data/accounts';
 import { type Account, ServerState } from './ServerState';
 
-/** `npm run dev` looks for the server at this port, unless LOCAL_SERVER gives another address. */
+/** `npm run dev` expects the server at this port, unless LOCAL_SERVER gives another address. */
 const USUAL_PORT = 8090;
 const FIRST_PORT = Number(process.env.PORT) || USUAL_PORT;
 const PORTS_TO_TRY = process.env.PORT ? 1 : 20;
@@ -64,7 +64,7 @@ With live reload: ${isUsual ? '' : `LOCAL_SERVER=${address} `}npm run dev
 
 Sign in with the password "${player.password}" as
 ${accountLines}
-The other players of the team sign in by their first names, such as aoife@runvik.example.
+The other players of the team sign in with their first names, such as aoife@runvik.example.
 
 Pushes, news, surveys, ratings and reviews are sent from ${address}/attention
 E-mails that the app sends are printed here. Ctrl+C ends it.`);

@@ -3,7 +3,7 @@ import { BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { sleep } from '@/core/time/waiting';
 import { startTestServer } from './startTestServer';
 
-interface Received {
+interface ReceivedRequest {
   method: string;
   /** Without the leading "/api/". */
   path: string;
@@ -11,8 +11,9 @@ interface Received {
 }
 
 /**
- * What comes in place of the answer: a status, a hotspot's page or an empty text. 'late': the answer comes after 20
- * seconds. 'lost': the server does what it was asked, but the connection breaks before its answer.
+ * How an answer fails. A number is the status of an error. 'page': a hotspot's sign-in page comes instead. 'nothing': an
+ * empty text comes instead. 'late': the answer comes after 20 seconds. 'lost': the server does what it was asked, but
+ * the connection breaks before its answer.
  */
 type Fault = number | 'page' | 'nothing' | 'late' | 'lost';
 
@@ -45,7 +46,7 @@ const sendFault = (reply: FastifyReply, fault: number | 'page' | 'nothing') => {
  */
 export const startObservedServer = async ({ isForeign = false } = {}) => {
   const previousServer = BASE_URL;
-  const received: Received[] = [];
+  const received: ReceivedRequest[] = [];
   const lostRequests = new WeakSet<object>();
   let overrides = noOverrides();
 

@@ -20,7 +20,7 @@ export type Scene = {
   eyeHeight: number;
   /** How far the light on the ground reaches: 1 stands for a few steps. */
   reach?: number;
-  /** Where the horizon lies: 0 at the top of the picture, 1 at its bottom. */
+  /** The height of the horizon: 0 at the top of the picture, 1 at its bottom. */
   horizon: number;
   ground: 'grass' | 'clay' | 'court';
   /** Lines on the ground, from x, z to x, z. */
@@ -31,7 +31,7 @@ export type Scene = {
   posts?: readonly (readonly [from: Vector, to: Vector, thickness: number])[];
   /** A glowing run over the ground. */
   run?: readonly (readonly [number, number])[];
-  /** Darkens the lower half, on which texts stand. */
+  /** Darkens the lower half of the picture, where the app shows texts. */
   isCaptioned?: boolean;
   ball?: { kind: Ball; at: readonly [x: number, z: number]; turned: Vector };
 };
@@ -131,7 +131,7 @@ const drawSky = (scene: Scene, x: number, up: number): Vector => {
 
 type FlatPost = { line: readonly [number, number, number, number]; half: number; light: number };
 
-/** The posts as they lie in the picture. */
+/** The posts, projected into the picture. */
 const flatten = (scene: Scene): FlatPost[] =>
   (scene.posts ?? []).map(([from, to, thickness]) => {
     const project = ([x, y, z]: Vector) => [(x / z) * FOCUS, ((y - scene.eyeHeight) / z) * FOCUS] as const;
@@ -163,7 +163,7 @@ const placed = (ball: NonNullable<Scene['ball']>): PlacedBall => {
   return { ...ball, centre: [ball.at[0], height, ball.at[1]] };
 };
 
-/** Into the ball's own space, in which it is a sphere of radius 1 with its long axis along x. */
+/** Converts to the ball's own coordinates, in which it is a sphere of radius 1 with its long axis along x. */
 const toBall = ({ kind, turned }: PlacedBall, vector: Vector): Vector => {
   const [x, y, z] = rotate(rotate(rotate(vector, [0, 0, -turned[2]]), [0, -turned[1], 0]), [
     -turned[0],

@@ -1,6 +1,6 @@
 /**
- * Makes the app's pictures: `npm run pictures`, which takes about a quarter of an hour. With names after `--` it makes no
- * more than these: a picture's ("Sleep2"), a family's ("Sleep") or "icons" for the icon table. Needs Chromium at
+ * Makes the app's pictures. `npm run pictures` takes about a quarter of an hour. With names after `--`, it makes only
+ * these: a picture ("Sleep2"), a family of pictures ("Sleep"), or the table of icons ("icons"). It needs Chromium at
  * CHROMIUM or /usr/bin/chromium. Format the icon table afterwards: `npx biome check --write ui-components/src/images`.
  */
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
@@ -25,14 +25,14 @@ const write = (path: string, content: string | Buffer) => {
 const attribute = (element: string, name: string) => new RegExp(`\\b${name}="([^"]*)"`).exec(element)?.[1];
 
 /** The logo of another company, which keeps its own colours everywhere. */
-const markShape = (paths: readonly string[]) => ({
+const logoShape = (paths: readonly string[]) => ({
   parts: paths.map((path) => ({ color: attribute(path, 'fill'), fill: attribute(path, 'd') })),
 });
 
 const iconShape = (svg: string) => {
   const paths = svg.match(/<path [^>]*>/g) ?? [];
   const colors = new Set(paths.map((path) => attribute(path, 'fill')));
-  if (colors.size > 1 && !colors.has(undefined)) return markShape(paths);
+  if (colors.size > 1 && !colors.has(undefined)) return logoShape(paths);
   const joined = (isFilled: boolean) =>
     paths
       .filter((path) => isFilled === (attribute(path, 'fill') !== undefined))
@@ -97,11 +97,11 @@ const makeScene = async (browser: Browser, name: string) => {
   await page.close();
 };
 
-const asked = process.argv.slice(2);
+const wantedNames = process.argv.slice(2);
 const isWanted = (name: string) =>
-  asked.length === 0 || asked.includes(name) || asked.includes(familyOf(name));
+  wantedNames.length === 0 || wantedNames.includes(name) || wantedNames.includes(familyOf(name));
 
-/** Several pages, since one shader is compiled while another draws. */
+/** The number of pages that draw at the same time: one can compile its shader while another draws. */
 const PAGES = 3;
 
 const makeShots = async (browser: Browser) => {
@@ -121,13 +121,17 @@ const makeShots = async (browser: Browser) => {
 };
 
 /** Draws without a graphics card, so that every machine makes the same pictures. */
-const SOFTWARE = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
+const WITHOUT_GRAPHICS_CARD = [
+  '--use-angle=swiftshader',
+  '--enable-unsafe-swiftshader',
+  '--ignore-gpu-blocklist',
+];
 
 const makePictures = async () => {
   if (isWanted('icons')) makeIcons();
   const browser = await chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-    args: SOFTWARE,
+    args: WITHOUT_GRAPHICS_CARD,
   });
   for (const file of readdirSync(DRAWINGS)) {
     const name = basename(file, '.svg');

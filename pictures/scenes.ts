@@ -45,7 +45,7 @@ const pole = (x: number, z: number, height: number, thickness = 0.14): Posts[num
   thickness,
 ];
 
-/** A smooth way through the points. */
+/** A smooth path through the points. */
 const path = (...points: readonly (readonly [number, number])[]) =>
   points.slice(0, -1).flatMap((start, index) => {
     const end = points[index + 1] ?? start;

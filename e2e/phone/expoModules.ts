@@ -88,31 +88,31 @@ const fileSystem = ({ files }: PhoneMemory) => {
     /** Downloads a file that a test has put into `files` under this address. */
     downloadFileAsync: async (url: string, { uri }: FileSystemFile) => {
       const text = files.get(url);
-      if (text === undefined) throw new Error(`Nothing lies at ${url}`);
+      if (text === undefined) throw new Error(`There is no file at ${url}`);
       files.set(uri, text);
       return uri;
     },
   };
 };
 
-const secureStore = (memory: PhoneMemory, { secrets } = memory) => ({
+const secureStore = (memory: PhoneMemory) => ({
   getValueWithKeyAsync: async (key: string) => {
     if (memory.isLocked) throw new Error('User interaction is not allowed');
-    return secrets.get(key) ?? null;
+    return memory.secrets.get(key) ?? null;
   },
   setValueWithKeyAsync: async (secret: string, key: string) => {
-    secrets.set(key, secret);
+    memory.secrets.set(key, secret);
   },
   deleteValueWithKeyAsync: async (key: string) => {
-    secrets.delete(key);
+    memory.secrets.delete(key);
   },
 });
 
 const LOCALE = { languageTag: 'en-GB', languageCode: 'en', regionCode: 'GB', measurementSystem: 'metric' };
 
-const nothing = async () => null;
+const resolveToNull = async () => null;
 
-/** What the libraries of Expo find on the global object: their native modules, and the classes these are made of. */
+/** The global object `expo`, on which Expo's libraries find their native modules and the classes of these. */
 export const expoGlobals = (memory: PhoneMemory) => {
   const modules = {
     ExpoAppleAuthentication: { isAvailableAsync: async () => true },
@@ -120,14 +120,14 @@ export const expoGlobals = (memory: PhoneMemory) => {
     ExpoClipboard: {},
     ExpoCrypto: { getRandomValues: randomFillSync },
     ExpoCryptoAES: { EncryptionKey: class {}, SealedData: class {} },
-    ExpoFontLoader: { loadAsync: nothing, getLoadedFonts: () => [] },
+    ExpoFontLoader: { loadAsync: resolveToNull, getLoadedFonts: () => [] },
     ExpoImageManipulator: {},
     ExponentImagePicker: {},
-    ExpoKeepAwake: { activate: nothing, deactivate: nothing },
+    ExpoKeepAwake: { activate: resolveToNull, deactivate: resolveToNull },
     ExpoLinking: { getLinkingURL: () => null },
     ExpoLocalization: { getLocales: () => [LOCALE], getCalendars: () => [{ timeZone: 'Europe/Dublin' }] },
     ExpoLocation: {},
-    ExpoScreenOrientation: { lockAsync: nothing },
+    ExpoScreenOrientation: { lockAsync: resolveToNull },
     ExpoSecureStore: secureStore(memory),
     ExpoSharing: {},
     ExpoSplashScreen: {},

@@ -19,16 +19,16 @@ const UPLOAD_MS = 180_000;
 /** Whether the part is a pod's file, and not a picture or a text. */
 const isRecording = (part: FormPart) => 'type' in part && part.type === 'application/octet-stream';
 
-type Report = (event: string, values: readonly unknown[]) => void;
+type SendEvent = (event: string, values: readonly unknown[]) => void;
 
 /** The phone's network. Requests for `localServer` go to the test's own server at `origin`. */
 export const createNetwork = (
   localServer: string,
   origin: string,
   { files }: PhoneMemory,
-  report: Report,
+  sendEvent: SendEvent,
 ) => {
-  const open = new Map<number, AbortController>();
+  const openRequests = new Map<number, AbortController>();
 
   const bodyOf = ({ string, formData }: NonNullable<PhoneRequest['data']>) => {
     if (!formData) return string;
@@ -40,41 +40,44 @@ export const createNetwork = (
     return form;
   };
 
-  const ask = async (
+  const fetchAnswer = async (
     id: number,
     { method, url, headers, data = {}, responseType, timeoutMs }: PhoneRequest,
   ) => {
+    // A slow upload would exceed this timeout, so it fails at once.
     if (timeoutMs && timeoutMs < UPLOAD_MS && data.formData?.some(isRecording)) {
-      throw new Error('The upload was given up');
+      throw new Error('The upload timed out');
     }
     const body = method === 'GET' ? undefined : bodyOf(data);
     const answer = await fetch(url.replace(localServer, origin), {
       method,
       headers,
       body,
-      signal: open.get(id)?.signal,
+      signal: openRequests.get(id)?.signal,
     });
-    report('didSendNetworkData', [id, 1, 1]);
-    report('didReceiveNetworkResponse', [id, answer.status, Object.fromEntries(answer.headers), url]);
+    sendEvent('didSendNetworkData', [id, 1, 1]);
+    sendEvent('didReceiveNetworkResponse', [id, answer.status, Object.fromEntries(answer.headers), url]);
     const bytes = Buffer.from(await answer.arrayBuffer());
-    report('didReceiveNetworkData', [id, bytes.toString(responseType === 'base64' ? 'base64' : 'utf8')]);
+    sendEvent('didReceiveNetworkData', [id, bytes.toString(responseType === 'base64' ? 'base64' : 'utf8')]);
   };
 
   return {
     send: (id: number, request: PhoneRequest) => {
-      const end = (error: string | null) =>
-        open.delete(id) && report('didCompleteNetworkResponse', [id, error, false]);
-      open.set(id, new AbortController());
-      ask(id, request).then(
+      const end = (error: string | null) => {
+        // An aborted request sends no further events.
+        if (openRequests.delete(id)) sendEvent('didCompleteNetworkResponse', [id, error, false]);
+      };
+      openRequests.set(id, new AbortController());
+      fetchAnswer(id, request).then(
         () => end(null),
         (error) => end(String(error)),
       );
     },
     abort: (id: number) => {
-      open.get(id)?.abort();
-      open.delete(id);
+      openRequests.get(id)?.abort();
+      openRequests.delete(id);
     },
-    isBusy: () => open.size > 0,
+    isBusy: () => openRequests.size > 0,
   };
 };
 

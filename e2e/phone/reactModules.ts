@@ -1,5 +1,5 @@
 import type { Network, PhoneRequest } from './network';
-import { WINDOW } from './screen';
+import { BOX, WINDOW } from './screen';
 import type { PhoneMemory } from './startPhone';
 
 type Module = Record<string, unknown>;
@@ -222,7 +222,7 @@ export const reactModules = (system: System, memory: PhoneMemory, network: Netwo
     // With null as the answer, each flag keeps the framework's default.
     NativeReactNativeFeatureFlagsCxx: new Proxy({}, { get: () => () => null }),
     NativeMicrotasksCxx: { queueMicrotask },
-    NativeDOMCxx: stubModule({ getBoundingClientRect: () => [0, 100, WINDOW.width, 50] }),
+    NativeDOMCxx: stubModule({ getBoundingClientRect: () => BOX }),
     RNCAsyncStorage: keyValueStore(memory.store),
     RNCNetInfo: stubModule({
       getCurrentState: async () => ({

@@ -14,8 +14,10 @@ type EventHandler = (instance: unknown, type: string, event: object) => void;
 type Done = (...values: number[]) => void;
 
 export const WINDOW = { width: 390, height: 844 };
-const BOX = [0, 100, WINDOW.width, 50] as const;
+
+/** Every view gets this place, because nothing computes a layout. */
 const LAYOUT = { x: 0, y: 100, width: WINDOW.width, height: 50 };
+export const BOX = [LAYOUT.x, LAYOUT.y, LAYOUT.width, LAYOUT.height] as const;
 
 /** The native component in which the navigators put each scene. */
 const SCENE = 'RNSScreen';
@@ -100,9 +102,7 @@ export const createScreen = () => {
     }
   };
 
-  /**
-   * The interface by which the framework draws. Every view gets the same place, because nothing computes a layout.
-   */
+  /** The interface by which the framework draws. */
   const drawing = {
     createNode: (tag: number, name: string, _root: number, props: object, instance: unknown): DrawnView => ({
       tag,
@@ -130,7 +130,7 @@ export const createScreen = () => {
     registerEventHandler: (handler: EventHandler) => {
       handle = handler;
     },
-    measure: (_view: DrawnView, done: Done) => done(0, 0, WINDOW.width, 50, 0, 100),
+    measure: (_view: DrawnView, done: Done) => done(0, 0, LAYOUT.width, LAYOUT.height, LAYOUT.x, LAYOUT.y),
     measureInWindow: (_view: DrawnView, done: Done) => done(...BOX),
     measureLayout: (_view: DrawnView, _relative: DrawnView, _fail: Done, done: Done) => done(...BOX),
     getBoundingClientRect: () => BOX,

@@ -20,7 +20,7 @@ export interface PhoneMemory {
   files: Map<string, string>;
 }
 
-export const newPhone = (): PhoneMemory => ({
+export const newPhoneMemory = (): PhoneMemory => ({
   isLocked: false,
   store: new Map(),
   secrets: new Map(),
@@ -68,12 +68,14 @@ const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Repeats `find` until it no longer throws, and resolves to its result. */
 export const waitFor = async <Found>(find: () => Found): Promise<Found> => {
-  for (const end = Date.now() + TIMEOUT_MS; ; await sleep(QUIET_MS)) {
+  const end = Date.now() + TIMEOUT_MS;
+  while (true) {
     try {
       return find();
     } catch (error) {
       if (Date.now() > end) throw error;
     }
+    await sleep(QUIET_MS);
   }
 };
 
@@ -85,25 +87,30 @@ interface Registry {
   runApplication: (name: string, properties: object) => void;
 }
 
-/** The native modules that only some builds have, by their names. They send events by `report`. */
-export type LinkModules = (report: (event: string, value: unknown) => void) => Record<string, object>;
+/**
+ * Creates native modules that this phone has besides the usual ones or in their place, by name. They send their
+ * events by `sendEvent`.
+ */
+export type CreateExtraModules = (
+  sendEvent: (event: string, value: unknown) => void,
+) => Record<string, object>;
 
 /** Runs the phone's bundle with everything that a phone provides for it. The server is at `origin`. */
 export const startPhone = (
   system: System,
   origin: string,
-  memory = newPhone(),
-  link: LinkModules = () => ({}),
+  memory = newPhoneMemory(),
+  createExtraModules: CreateExtraModules = () => ({}),
 ) => {
   const faults: string[] = [];
   const addFault = (fault: unknown) =>
     faults.push(fault instanceof Object && 'stack' in fault ? String(fault.stack) : String(fault));
   const modules: Record<string, (() => unknown) | undefined> = {};
   const module = <Module>(name: string) => modules[name]?.() as Module;
-  const report = (event: string, values: unknown) =>
+  const sendEvent = (event: string, values: unknown) =>
     module<Emitter>('RCTDeviceEventEmitter').emit(event, values);
   const screen = createScreen();
-  const network = createNetwork(PHONE_SERVER, origin, memory, report);
+  const network = createNetwork(PHONE_SERVER, origin, memory, sendEvent);
 
   const context = createContext({});
   runInContext(REMOVE_MISSING_GLOBALS, context);
@@ -113,8 +120,8 @@ export const startPhone = (
   const reactModule = reactModules(system, memory, network, () => {
     calls += 1;
   });
-  const linked = link(report);
-  const nativeModule = (name: string) => linked[name] ?? reactModule(name);
+  const extraModules = createExtraModules(sendEvent);
+  const nativeModule = (name: string) => extraModules[name] ?? reactModule(name);
   Object.assign(phone, timers, {
     global: phone,
     window: phone,
@@ -159,20 +166,21 @@ export const startPhone = (
    */
   const settle = async (quietMs = QUIET_MS) => {
     const end = Date.now() + MAX_SETTLE_MS + quietMs;
-    for (let frames = -1; Date.now() < end && (network.isBusy() || frames !== screen.frames()); ) {
-      frames = screen.frames();
+    let lastFrames: number;
+    do {
+      lastFrames = screen.frames();
       await sleep(quietMs);
-    }
+    } while (Date.now() < end && (network.isBusy() || screen.frames() !== lastFrames));
   };
 
   /** Waits until a view can be seen. The splash screen hides everything behind it. */
   const see = (wanted: string) =>
     waitFor(() => {
       const view = screen.find('loadingLightbox') ? undefined : screen.find(wanted);
-      if (!view) throw new Error(`"${wanted}" never came`);
+      if (!view) throw new Error(`"${wanted}" did not appear`);
       return view;
     }).catch((error: Error) => {
-      throw new Error([error.message, 'There are:', ...screen.texts(), ...faults].join('\n'));
+      throw new Error([error.message, 'These texts are there:', ...screen.texts(), ...faults].join('\n'));
     });
 
   let touchedAt = 0;
@@ -192,17 +200,19 @@ export const startPhone = (
     nameless: screen.nameless,
     strayTexts: screen.strayTexts,
     pressable: screen.pressable,
-    pressBackButton: () => report('hardwareBackPress', null),
+    pressBackButton: () => sendEvent('hardwareBackPress', null),
     /** Resolves to whether the press had an effect that a user would notice. */
     press: async (view: DrawnView) => {
       const currentState = () => `${calls} ${screen.fingerprint()}`;
       const before = currentState();
       touch(view, TAP_PAUSE_MS);
-      for (const end = Date.now() + EFFECT_TIMEOUT_MS; Date.now() < end; await sleep(QUIET_MS)) {
+      const end = Date.now() + EFFECT_TIMEOUT_MS;
+      while (Date.now() < end) {
         if (currentState() !== before) {
           await settle();
           return true;
         }
+        await sleep(QUIET_MS);
       }
       return false;
     },
@@ -219,7 +229,7 @@ export const startPhone = (
     crash: (error: Error) => phone.ErrorUtils.reportFatalError(error),
     unlock: () => {
       memory.isLocked = false;
-      report('appStateDidChange', { app_state: 'active' });
+      sendEvent('appStateDidChange', { app_state: 'active' });
     },
     type: async (field: string, text: string) => {
       const view = await see(field);
@@ -228,11 +238,11 @@ export const startPhone = (
       screen.send(view, 'topEndEditing', { text });
       screen.send(view, 'topBlur');
     },
-    /** The app's module whose code contains `piece`. */
+    /** The app's module whose code contains `piece`. In the bundle, a module's code is followed by its id. */
     moduleWith: <Module>(piece: string): Module => {
-      const end = /\n\},(\d+),\[/g;
-      end.lastIndex = code.indexOf(piece);
-      return phone.__r(Number(end.exec(code)?.[1]));
+      const moduleEnd = /\n\},(\d+),\[/g;
+      moduleEnd.lastIndex = code.indexOf(piece);
+      return phone.__r(Number(moduleEnd.exec(code)?.[1]));
     },
   };
 };

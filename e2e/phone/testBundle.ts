@@ -11,7 +11,7 @@ import { PHONE_SERVER } from '../../scripts/bundle';
 import { routerOf, signIn, storeOf } from './insideApp';
 import type { System } from './reactModules';
 import { scenePropsOf, signInProps } from './sceneProps';
-import { bundleOf, newPhone, type Phone, startPhone, waitFor } from './startPhone';
+import { bundleOf, newPhoneMemory, type Phone, startPhone, waitFor } from './startPhone';
 
 /** Opens a part of the tree scene by scene, each from the first one of its stack. Resolves to the faults of each. */
 const openAllScenes = async (phone: Phone, part: SceneKey, props: Record<string, unknown> = {}) => {
@@ -88,8 +88,8 @@ export const testBundle = (system: System) => {
     expect(router.currentScene()).toBe('settingsScreen');
   });
 
-  test('uploads a file by its address, and downloads a file, but no web page in its place', async () => {
-    const memory = newPhone();
+  test('uploads and downloads a file, and refuses a web page that comes in place of the file', async () => {
+    const memory = newPhoneMemory();
     memory.files.set('file:///documents/7.dat', 'A recorded session');
     const phone = startPhone(system, origin, memory);
     const { fileTransfer } =
@@ -107,7 +107,7 @@ export const testBundle = (system: System) => {
   });
 
   test('reports a crash at its next start', async () => {
-    const memory = newPhone();
+    const memory = newPhoneMemory();
     const startReporting = () => {
       const phone = startPhone(system, origin, memory);
       phone
@@ -128,7 +128,7 @@ export const testBundle = (system: System) => {
   });
 
   test('keeps its user signed in when a push starts it on a locked phone', async () => {
-    const memory = newPhone();
+    const memory = newPhoneMemory();
     const before = startPhone(system, origin, memory);
     await signIn(before, liveCoach);
     await before.see('liveSessionScreen');

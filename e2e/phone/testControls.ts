@@ -41,9 +41,12 @@ const startAsLiveCoach = async (): Promise<OpenApp> => {
 
 const STARTS = { authorization: startSignedOut, nav_tabs: startAsCoach, coach_flow: startAsLiveCoach };
 
-/** Tests the scenes of one part of the tree, or only those of them for which `isIncluded` is true. */
+/**
+ * Tests the scenes of one part of the tree, or only those of them for which `isIncluded` is true. The largest part is
+ * divided between several test files, which run at the same time.
+ */
 export const testControls = (part: keyof typeof STARTS, isIncluded = (_place: Place) => true) =>
   test(`each control does something: ${part}`, async () => {
-    const places = (place: Place) => isWithin(place, part) && isIncluded(place);
-    expect(await findDeadControls(STARTS[part], places)).toEqual([]);
+    const isTested = (place: Place) => isWithin(place, part) && isIncluded(place);
+    expect(await findDeadControls(STARTS[part], isTested)).toEqual([]);
   });

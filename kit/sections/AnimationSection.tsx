@@ -14,12 +14,12 @@ import { DataTransferMode, PodMode } from '@/pod/PodMode';
 import { DeviceComponentType } from '../../src/tabs/devices/picture/DeviceComponentType';
 import type { PodLightingData } from '../../src/tabs/devices/picture/podLightOf';
 import { TrackerDeviceImage } from '../../src/tabs/devices/views/TrackerDeviceImage';
-import { Kept } from '../Kept';
+import { Example, Row } from '../Example';
 import { reportPress } from '../reports';
-import { Row, Specimen } from '../Specimen';
+import { WithState } from '../WithState';
 
 /** Adds a button that replays an animation which plays only once. */
-const Replayed = ({ children }: { children: ReactNode }) => {
+const Replayable = ({ children }: { children: ReactNode }) => {
   const [count, setCount] = useState(0);
   return (
     <>
@@ -53,11 +53,11 @@ const darkPod: PodLightingData = {
 
 export const AnimationSection = () => (
   <>
-    <Specimen name="LogoAnimation" height={200}>
+    <Example name="LogoAnimation" height={200}>
       <LogoAnimation />
-    </Specimen>
-    <Specimen name="BluetoothScanAnimation: a tap starts and ends the scan">
-      <Kept name="BluetoothScanAnimation" start={false}>
+    </Example>
+    <Example name="BluetoothScanAnimation: a tap starts and ends the scan">
+      <WithState name="BluetoothScanAnimation" initialValue={false}>
         {(isScanning, change) => (
           <>
             <BluetoothScanAnimation
@@ -70,15 +70,15 @@ export const AnimationSection = () => (
             </HalvornButton>
           </>
         )}
-      </Kept>
-    </Specimen>
-    <Specimen name="TrophyAnimation">
+      </WithState>
+    </Example>
+    <Example name="TrophyAnimation">
       <TrophyAnimation />
-    </Specimen>
-    <Specimen name="BusyIndicator">
+    </Example>
+    <Example name="BusyIndicator">
       <BusyIndicator />
-    </Specimen>
-    <Specimen name="TrackerDeviceImage with the pod's lights">
+    </Example>
+    <Example name="TrackerDeviceImage with the pod's lights">
       <Row>
         {lights.map(([name, light]) => (
           <View key={name} style={{ alignItems: 'center' }}>
@@ -91,20 +91,20 @@ export const AnimationSection = () => (
           </View>
         ))}
       </Row>
-    </Specimen>
-    <Specimen name="ModAnimator: Tick" height={340}>
-      <Replayed>
+    </Example>
+    <Example name="ModAnimator: Tick" height={340}>
+      <Replayable>
         <ModAnimator
           animationType={ANIMATION_TYPES.tick}
           style={{ flex: 1 }}
           onAnimationEnd={reportPress('Tick')}
         />
-      </Replayed>
-    </Specimen>
-    <Specimen name="ModSuccessBackground" height={560}>
-      <Replayed>
+      </Replayable>
+    </Example>
+    <Example name="ModSuccessBackground" height={560}>
+      <Replayable>
         <ModSuccessBackground modSportId={1} showCompleteAnim onAnimEnd={reportPress('Complete')} />
-      </Replayed>
-    </Specimen>
+      </Replayable>
+    </Example>
   </>
 );

@@ -7,8 +7,8 @@ import ActionButton from '@/common/buttons/ActionButton';
 import AppleSignInButton from '@/common/buttons/AppleSignInButton';
 import { LOOK_ORDER } from '@/common/buttons/actionButtonLooks';
 import { translate } from '@/i18n/translate';
+import { Example, Row } from '../Example';
 import { reportPress } from '../reports';
-import { Row, Specimen } from '../Specimen';
 
 type PairProps = ComponentProps<typeof HalvornButton> & { Button: typeof HalvornButton; label: string };
 
@@ -46,17 +46,17 @@ const Pair = ({ Button, label, ...props }: PairProps) => (
 
 export const ButtonSection = () => (
   <>
-    <Specimen name="HalvornButton, and disabled">
+    <Example name="HalvornButton, and disabled">
       {kinds.map((props) => (
         <Pair key={props.label} Button={HalvornButton} {...props} />
       ))}
-    </Specimen>
-    <Specimen name="ActionButton, and disabled">
+    </Example>
+    <Example name="ActionButton, and disabled">
       {kinds.map((props) => (
         <Pair key={props.label} Button={ActionButton} {...props} />
       ))}
-    </Specimen>
-    <Specimen name="ActionButton: former looks, in black, on white" isOnWhite>
+    </Example>
+    <Example name="ActionButton: former designs, for white screens" isOnWhite>
       {LOOK_ORDER.map((look) => (
         <Row key={look}>
           <ActionButton {...{ [look]: true }} onPress={press}>
@@ -67,8 +67,8 @@ export const ButtonSection = () => (
           </ActionButton>
         </Row>
       ))}
-    </Specimen>
-    <Specimen name="Long labels">
+    </Example>
+    <Example name="Long labels">
       {longLabels().map((label) => (
         <ActionButton key={label} primary noFlex onPress={press}>
           {label.toUpperCase()}
@@ -77,28 +77,28 @@ export const ButtonSection = () => (
       {longLabels().map((label) => (
         <Pair key={label} Button={HalvornButton} secondary label={label.toUpperCase()} />
       ))}
-    </Specimen>
-    <Specimen name="OutlineButton, and disabled">
+    </Example>
+    <Example name="OutlineButton, and disabled">
       <Pair Button={OutlineButton} label="LEAVE TEAM" />
-    </Specimen>
-    <Specimen name="ButtonPrimary">
+    </Example>
+    <Example name="ButtonPrimary">
       <ButtonPrimary onPress={press}>
-        <HalvornText>Whatever its owner draws</HalvornText>
+        <HalvornText>Any content</HalvornText>
       </ButtonPrimary>
-    </Specimen>
-    <Specimen name="PickerButtoniOS">
+    </Example>
+    <Example name="PickerButtoniOS">
       <PickerButtoniOS displayText="Left wing" onPress={press} />
       <PickerButtoniOS displayText="Without an arrow" hideChevron onPress={press} />
-    </Specimen>
-    <Specimen name="ShareButton, MoreOptionsButton">
+    </Example>
+    <Example name="ShareButton, MoreOptionsButton">
       <Row>
         <ShareButton onSharePress={press} />
         <MoreOptionsButton onPress={press} />
       </Row>
-    </Specimen>
-    <Specimen name="AppleSignInButton: on iOS only">
+    </Example>
+    <Example name="AppleSignInButton: on iOS only">
       <AppleSignInButton onPress={press} buttonStyle={styles.signIn} />
-    </Specimen>
+    </Example>
   </>
 );
 

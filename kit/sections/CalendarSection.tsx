@@ -13,8 +13,8 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { getLocalTime, getToday, MILLIS_IN_DAY } from '@/core/time/time';
 import { formatDateFromUnix } from '@/i18n/format';
 import { MatchDayIndicator } from '../../src/tabs/calendar/cards/MatchDayIndicator';
+import { Example } from '../Example';
 import { report } from '../reports';
-import { Specimen } from '../Specimen';
 
 const { game, training, plannedGame, plannedTraining } = SessionTypes;
 
@@ -33,7 +33,7 @@ const exampleDays = () => {
 const DaysToMatch = () => {
   const today = getToday();
   return (
-    <Specimen name="MatchDayIndicator: two days before a match, one after">
+    <Example name="MatchDayIndicator: two days before a match, one after">
       <MatchDayIndicator
         selectedDay={today}
         nextPlannedMatchDays={[today + 2 * MILLIS_IN_DAY]}
@@ -44,7 +44,7 @@ const DaysToMatch = () => {
         nextPlannedMatchDays={[]}
         previousMatchDay={today - MILLIS_IN_DAY}
       />
-    </Specimen>
+    </Example>
   );
 };
 
@@ -60,7 +60,7 @@ const Pagers = () => {
     dispatch(markDayAsSelected(day));
   };
   return (
-    <Specimen name="WeekDaySelector, LazyCalendar and MonthlyCalendar in step" isWide>
+    <Example name="WeekDaySelector, LazyCalendar and MonthlyCalendar, synced" isWide>
       <WeekDaySelector
         ref={weeks}
         initialDate={getLocalTime()}
@@ -88,7 +88,7 @@ const Pagers = () => {
         onSelectDay={selectDay}
         onTodayPress={selectDay}
       />
-    </Specimen>
+    </Example>
   );
 };
 

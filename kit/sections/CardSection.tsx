@@ -14,21 +14,21 @@ import {
 import { getArrowDirectionColor } from 'ui-components/cards/ArrowDirection';
 import CardContainer from '@/common/cards/CardContainer';
 import TagInfo from '@/common/cards/TagInfo';
+import { Example, Row } from '../Example';
 import { reportPress } from '../reports';
-import { Row, Specimen } from '../Specimen';
 
 const body = <HalvornText>9.8 km, 31 sprints, 29.4 km/h</HalvornText>;
 
 export const CardSection = () => (
   <>
-    <Specimen name="HalvornOneCard">
+    <Example name="HalvornOneCard">
       <HalvornOneCard title="Last match">{body}</HalvornOneCard>
       <HalvornOneCard title="A title that needs more than one line to be read" icon={<Icon name="trash" />}>
         {body}
       </HalvornOneCard>
       <HalvornOneCard ignoreHeader>{body}</HalvornOneCard>
-    </Specimen>
-    <Specimen name="CardContainer: plain, to be shared, with a button, below a banner" isWide>
+    </Example>
+    <Example name="CardContainer: plain, shareable, with a button, below a banner" isWide>
       <CardContainer title="This week">{body}</CardContainer>
       <CardContainer title="This week" shareable>
         {body}
@@ -46,8 +46,8 @@ export const CardSection = () => (
       <CardContainer title="Pro match" proMatch>
         {body}
       </CardContainer>
-    </Specimen>
-    <Specimen name="LoginUserTypeCard" isWide>
+    </Example>
+    <Example name="LoginUserTypeCard" isWide>
       <LoginUserTypeCard
         titleText="Player"
         bodyText="See every session that your pod has recorded."
@@ -69,8 +69,8 @@ export const CardSection = () => (
         buttonAction={reportPress('Sign in')}
         footerText="You will need <bold>an invitation</bold> from your club."
       />
-    </Specimen>
-    <Specimen name="Tag, TagSuccess, TagInfo">
+    </Example>
+    <Example name="Tag, TagSuccess, TagInfo">
       <Row>
         <Tag value="Friendly" />
         <Tag value="Away" rightIcon={<Icon name="icon24PxArrowRightForward" size={16} />} />
@@ -79,24 +79,24 @@ export const CardSection = () => (
         <TagSuccess value="Spielvereinigung Unterhaching-Taufkirchen, Frauen" />
         <TagInfo text="pod15" ignoreUppercase icon={<Icon name="clone" size={16} />} />
       </Row>
-    </Specimen>
-    <Specimen name="ArrowDirection">
+    </Example>
+    <Example name="ArrowDirection">
       <Row>
         {Object.values(ArrowDirection).map((direction) => (
           <Icon key={direction} name={direction} color={getArrowDirectionColor(direction)} />
         ))}
       </Row>
-    </Specimen>
-    <Specimen name="ProgressBar: 0, 42.5, 100">
+    </Example>
+    <Example name="ProgressBar: 0, 42.5, 100">
       {[0, 42.5, 100].map((percent) => (
         <ProgressBar key={percent} progressPercent={percent} />
       ))}
-    </Specimen>
-    <Specimen name="CenterView, CenterHorizontal" height={120}>
+    </Example>
+    <Example name="CenterView, CenterHorizontal" height={120}>
       <CenterView>
         <Icon name="home" color="#101010" />
       </CenterView>
       <CenterHorizontal>{body}</CenterHorizontal>
-    </Specimen>
+    </Example>
   </>
 );

@@ -6,8 +6,8 @@ import CarouselPager from '@/common/paging/CarouselPager';
 import CollapsibleHeaderScrollView from '@/common/paging/CollapsibleHeaderScrollView';
 import PagedCarousel from '@/common/paging/PagedCarousel';
 import { screenSize } from '@/platform/screen/screenSize';
+import { Example } from '../Example';
 import { report } from '../reports';
-import { Specimen } from '../Specimen';
 
 const weeks = ['This week', 'Last week', 'Two weeks ago'];
 const { width } = screenSize();
@@ -32,18 +32,18 @@ const pager = {
 
 export const CarouselSection = () => (
   <>
-    <Specimen name="CarouselPager: in a circle; with ends; disabled" isWide>
+    <Example name="CarouselPager: looping, without looping, disabled" isWide>
       <CarouselPager {...pager} />
       <CarouselPager {...pager} disableLoop firstItem={1} />
       <CarouselPager {...pager} isDisabled />
-    </Specimen>
-    <Specimen name="PagedCarousel: dots over the slides, dots below" isWide height={200}>
+    </Example>
+    <Example name="PagedCarousel: dots on top of the slides" isWide height={200}>
       <PagedCarousel data={weeks} renderItem={Slide} onSnapToItem={(page) => report('PagedCarousel', page)} />
-    </Specimen>
-    <Specimen name="PagedCarousel: dots below the slides" isWide height={220}>
+    </Example>
+    <Example name="PagedCarousel: dots below the slides" isWide height={220}>
       <PagedCarousel data={weeks} renderItem={Slide} paginateBelow />
-    </Specimen>
-    <Specimen name="CollapsibleHeaderScrollView" isWide height={420}>
+    </Example>
+    <Example name="CollapsibleHeaderScrollView" isWide height={420}>
       <CollapsibleHeaderScrollView
         maxHeaderHeight={200}
         minHeaderHeight={72}
@@ -61,7 +61,7 @@ export const CarouselSection = () => (
           </View>
         )}
       />
-    </Specimen>
+    </Example>
   </>
 );
 

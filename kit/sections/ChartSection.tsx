@@ -8,7 +8,7 @@ import { LevelBar } from '@/common/charts/LevelBar';
 import { ticksUpTo } from '@/common/charts/ticks';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
-import { Specimen } from '../Specimen';
+import { Example } from '../Example';
 
 const SERIES = [
   [420, 510, 480, 455, 530, 390, 410, 505, 470, 350, 440, 460, 380, 400, 365, 340, 390, 300],
@@ -23,16 +23,16 @@ export const ChartSection = () => {
   const average = series.reduce((sum, value) => sum + value, 0) / series.length;
   return (
     <>
-      <HalvornButton onPress={() => setChoice(1 - choice)}>Other figures</HalvornButton>
-      <Specimen name="AnimatedNumber">
+      <HalvornButton onPress={() => setChoice(1 - choice)}>Other numbers</HalvornButton>
+      <Example name="AnimatedNumber">
         <AnimatedNumber
           value={choice === 0 ? 9.53 : 0.35}
           sign={choice === 0 ? '' : '+'}
           unit=" km"
           style={appTypography.MARK_PRO_STRONG}
         />
-      </Specimen>
-      <Specimen name="BarChart">
+      </Example>
+      <Example name="BarChart">
         <BarChart
           style={{ height: 240 }}
           accessibilityLabel="Metres in five minutes"
@@ -40,7 +40,7 @@ export const ChartSection = () => {
           topValue={top}
           ticks={ticksUpTo(top, series)}
           barWidth={5}
-          endsAtPlace
+          endsAtPosition
           bars={series.map((value, index) => ({
             at: index + 1,
             value,
@@ -49,8 +49,8 @@ export const ChartSection = () => {
           }))}
           level={{ value: average, color: appColors.SEMANTIC_INFORMATION_BLUE_DARK }}
         />
-      </Specimen>
-      <Specimen name="BarChart, framed">
+      </Example>
+      <Example name="BarChart, framed">
         <BarChart
           style={{ height: 200 }}
           isFramed
@@ -70,8 +70,8 @@ export const ChartSection = () => {
             { at: 29, text: '12' },
           ]}
         />
-      </Specimen>
-      <Specimen name="ArcMeter">
+      </Example>
+      <Example name="ArcMeter">
         <View style={{ flexDirection: 'row', justifyContent: 'space-around' }}>
           <ArcMeter
             size={170}
@@ -82,13 +82,13 @@ export const ChartSection = () => {
           />
           <ArcMeter size={75} percentage={30} lineWidth={4} />
         </View>
-      </Specimen>
-      <Specimen name="LevelBar">
+      </Example>
+      <Example name="LevelBar">
         <View style={{ flexDirection: 'row', justifyContent: 'space-around', height: 120 }}>
           <LevelBar width={6} percentage={choice === 0 ? 40 : 75} />
           <LevelBar width={6} percentage={150} color={appColors.PRIMARY_HALVORN_ORANGE} />
         </View>
-      </Specimen>
+      </Example>
     </>
   );
 };

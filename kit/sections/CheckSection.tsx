@@ -1,8 +1,8 @@
 import { CheckboxListItem, LabelledCheckBox, PillButton, RadioButton, Switch } from 'ui-components';
 import CheckBox from 'ui-components/checks/CheckBox';
-import { Kept } from '../Kept';
+import { Example, Row } from '../Example';
 import { report } from '../reports';
-import { Row, Specimen } from '../Specimen';
+import { WithState } from '../WithState';
 
 const consent = 'I am at least 13 years old and accept the terms, the privacy policy and the licence.';
 
@@ -10,31 +10,31 @@ const feet = ['Left foot', 'Right foot'];
 
 export const CheckSection = () => (
   <>
-    <Specimen name="CheckBox">
+    <Example name="CheckBox">
       <Row>
         <CheckBox accessibilityLabel="Warm-up" onChange={(value) => report('CheckBox', value)} />
         <CheckBox accessibilityLabel="Match" checked onChange={(value) => report('CheckBox', value)} />
       </Row>
-    </Specimen>
-    <Specimen name="LabelledCheckBox">
+    </Example>
+    <Example name="LabelledCheckBox">
       <LabelledCheckBox
         accessibilityLabel="Accept the terms"
         onPress={(value) => report('LabelledCheckBox', value)}
       >
         {consent}
       </LabelledCheckBox>
-    </Specimen>
-    <Specimen name="CheckboxListItem: live, disabled">
-      <Kept name="CheckboxListItem" start={false}>
+    </Example>
+    <Example name="CheckboxListItem: live, disabled">
+      <WithState name="CheckboxListItem" initialValue={false}>
         {(value, change) => (
           <CheckboxListItem itemText="Goalkeepers" isSelected={value} onPress={() => change(!value)} />
         )}
-      </Kept>
+      </WithState>
       <CheckboxListItem itemText="Defenders" isSelected isDisabled />
       <CheckboxListItem itemText="Strikers" isDisabled />
-    </Specimen>
-    <Specimen name="RadioButton" isWide>
-      <Kept name="RadioButton" start="Left foot">
+    </Example>
+    <Example name="RadioButton" isWide>
+      <WithState name="RadioButton" initialValue="Left foot">
         {(value, change) =>
           feet.map((foot) => (
             <RadioButton
@@ -45,10 +45,10 @@ export const CheckSection = () => (
             />
           ))
         }
-      </Kept>
-    </Specimen>
-    <Specimen name="PillButton">
-      <Kept name="PillButton" start="Left foot">
+      </WithState>
+    </Example>
+    <Example name="PillButton">
+      <WithState name="PillButton" initialValue="Left foot">
         {(value, change) => (
           <Row>
             {feet.map((foot) => (
@@ -61,17 +61,17 @@ export const CheckSection = () => (
             ))}
           </Row>
         )}
-      </Kept>
-    </Specimen>
-    <Specimen name="Switch: live, refused by its owner, disabled">
+      </WithState>
+    </Example>
+    <Example name="Switch: live, change refused, disabled">
       <Row>
-        <Kept name="Switch" start={false}>
+        <WithState name="Switch" initialValue={false}>
           {(value, change) => <Switch accessibilityLabel="Live" value={value} onValueChange={change} />}
-        </Kept>
+        </WithState>
         <Switch accessibilityLabel="Refused" onValueChange={(value) => report('Refused switch', value)} />
         <Switch accessibilityLabel="Disabled" disabled />
         <Switch accessibilityLabel="Disabled, on" disabled value />
       </Row>
-    </Specimen>
+    </Example>
   </>
 );

@@ -2,8 +2,8 @@ import { HalvornButton } from 'ui-components';
 import { showAlert, showConfirmAlert, showRatingRequest } from '@/common/alerts/alertUtil';
 import { AppEventBus, TOAST } from '@/core/events/AppEventBus';
 import { optionSheet } from '@/platform/dialogs/optionSheet';
+import { Example } from '../Example';
 import { report, reportPress } from '../reports';
-import { Specimen } from '../Specimen';
 
 const longMessage =
   'Your pod holds 14 sessions that have not been synced. They stay on it for about four weeks; ' +
@@ -32,11 +32,11 @@ const dialogs: readonly (readonly [string, () => void])[] = [
 ];
 
 export const DialogSection = () => (
-  <Specimen name="alert, optionSheet, toast">
+  <Example name="alert, optionSheet, toast">
     {dialogs.map(([name, open]) => (
       <HalvornButton key={name} secondary noFlex onPress={open}>
         {name}
       </HalvornButton>
     ))}
-  </Specimen>
+  </Example>
 );

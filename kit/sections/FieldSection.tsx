@@ -8,8 +8,8 @@ import { useForm } from '@/common/forms/useForm';
 import { dateOfBirth, emailFormat, minMaxValue, password, required } from '@/common/forms/validators';
 import TermsConditionsLabel from '@/common/legal/TermsConditionsLabel';
 import TermsLinksFooter from '@/common/legal/TermsLinksFooter';
+import { Example } from '../Example';
 import { report, reportPress } from '../reports';
-import { Specimen } from '../Specimen';
 
 declare module '../../src/common/forms/Forms' {
   interface Forms {
@@ -42,7 +42,7 @@ export const FieldSection = () => {
   });
   return (
     <>
-      <Specimen name="BoxInputField: e-mail, password, with a unit">
+      <Example name="BoxInputField: e-mail, password, with a unit">
         <Field form={form} name="email" validate={isEmail}>
           {(field) => (
             <BoxInputField
@@ -64,8 +64,8 @@ export const FieldSection = () => {
             <BoxInputField {...field} placeholder="Weight" append="kg" inputMode="numeric" showCheck />
           )}
         </Field>
-      </Specimen>
-      <Specimen name="LabelledInputField">
+      </Example>
+      <Example name="LabelledInputField">
         <Field form={form} name="club" validate={isFilled}>
           {(field) => (
             <LabelledInputField {...field} label="Club" placeholder="Where do you play?" showCheck />
@@ -84,8 +84,8 @@ export const FieldSection = () => {
             />
           )}
         </Field>
-      </Specimen>
-      <Specimen name="DatePickerField">
+      </Example>
+      <Example name="DatePickerField">
         <Field form={form} name="born" validate={isBirth}>
           {(field) => (
             <DatePickerField
@@ -103,18 +103,18 @@ export const FieldSection = () => {
             <DatePickerField {...field} heading="Kick-off" placeholder="Kick-off" mode="time" labelAsError />
           )}
         </Field>
-      </Specimen>
-      <Specimen name="MultilineTextField">
+      </Example>
+      <Example name="MultilineTextField">
         <Field form={form} name="comment">
           {(field) => <MultilineTextField {...field} placeholder="How did it go?" />}
         </Field>
-      </Specimen>
-      <Specimen name="All of them together">
+      </Example>
+      <Example name="All fields together">
         <HalvornButton primary onPress={form.submit}>
           SUBMIT
         </HalvornButton>
-      </Specimen>
-      <Specimen name="TermsConditionsLabel, TermsLinksFooter">
+      </Example>
+      <Example name="TermsConditionsLabel, TermsLinksFooter">
         <TermsConditionsLabel
           onTermsConditionsPress={reportPress('terms')}
           onPrivacyPolicyPress={reportPress('privacy')}
@@ -122,7 +122,7 @@ export const FieldSection = () => {
           {'By signing up you accept the '}
         </TermsConditionsLabel>
         <TermsLinksFooter message="By going on you accept the" />
-      </Specimen>
+      </Example>
     </>
   );
 };

@@ -1,8 +1,8 @@
 import { HalvornText, HeaderBrandedView, HeaderView } from 'ui-components';
 import HeadingCard from '@/common/cards/HeadingCard';
 import runvikLogo from '@/common/img/runvik_text_logo.png';
+import { Example } from '../Example';
 import { reportPress } from '../reports';
-import { Specimen } from '../Specimen';
 
 const buttons = {
   lightTheme: true,
@@ -14,25 +14,25 @@ const buttons = {
 
 export const HeaderSection = () => (
   <>
-    <Specimen name="HeaderView, ScreenHeader" isWide>
+    <Example name="HeaderView, ScreenHeader" isWide>
       <HeaderView {...buttons} headerText="Sessions" />
       <HeaderView {...buttons} headerText="CONTRAT DE LICENCE UTILISATEUR FINAL" />
       <HeaderView {...buttons} headerText="A filter is on" showFilterBadge />
       <HeaderView {...buttons} headerText="Only left" isRightHidden />
       <HeaderView {...buttons} showCenterImage image={runvikLogo} imageStyle={{ width: 120, height: 15 }} />
-    </Specimen>
-    <Specimen name="HeaderView for a white screen" isWide isOnWhite>
+    </Example>
+    <Example name="HeaderView for a white screen" isWide isOnWhite>
       <HeaderView {...buttons} lightTheme={false} headerText="Sessions" />
-    </Specimen>
-    <Specimen name="HeaderBrandedView" isWide>
+    </Example>
+    <Example name="HeaderBrandedView" isWide>
       <HeaderBrandedView rightIcon="settings-cog" rightIconFunc={reportPress('right')} />
-    </Specimen>
-    <Specimen name="HeadingCard">
+    </Example>
+    <Example name="HeadingCard">
       <HeadingCard headingText="Plain">
         <HalvornText style={{ padding: 16 }}>Content</HalvornText>
       </HeadingCard>
-      <HeadingCard headingText="With a way back" hasBackButton />
-      <HeadingCard headingText="To be closed" hasCloseButton closeCallback={reportPress('close')} />
-    </Specimen>
+      <HeadingCard headingText="With a back button" hasBackButton />
+      <HeadingCard headingText="With a close button" hasCloseButton closeCallback={reportPress('close')} />
+    </Example>
   </>
 );

@@ -11,9 +11,9 @@ import {
 } from 'ui-components';
 import { showConfirmAlert } from '@/common/alerts/alertUtil';
 import { Portal } from '@/common/components/Portal';
-import { Kept } from '../Kept';
+import { Example } from '../Example';
 import { report, reportPress } from '../reports';
-import { Specimen } from '../Specimen';
+import { WithState } from '../WithState';
 
 type OpenerProps = { name: string; onPress: () => void };
 
@@ -33,7 +33,7 @@ const AskingBox = () => {
       {isOpen && (
         <Portal>
           <AbsoluteModal accessibilityLabel="Team" dismissPress={close} style={styles.box}>
-            <HalvornText>A box over the whole screen. A tap beside it closes it.</HalvornText>
+            <HalvornText>A box over the whole screen. A tap outside it closes it.</HalvornText>
             <Opener name="ASK OVER IT" onPress={ask} />
             <HalvornButton textOnlyButton onPress={close}>
               Close
@@ -46,7 +46,7 @@ const AskingBox = () => {
 };
 
 const sheetText = (
-  <HalvornText>Pull it down, tap beside it, or press Escape or the back button to close it.</HalvornText>
+  <HalvornText>Pull it down, tap outside it, or press Escape or the back button to close it.</HalvornText>
 );
 
 const Sheets = () => {
@@ -76,29 +76,29 @@ const Sheets = () => {
 };
 
 const Fading = ({ children }: { children: ReactNode }) => (
-  <Kept<boolean> name="FadeHideView" start>
+  <WithState<boolean> name="FadeHideView" initialValue>
     {(isVisible, change) => (
       <>
         <Opener name={isVisible ? 'HIDE' : 'SHOW'} onPress={() => change(!isVisible)} />
         <FadeHideView isVisible={isVisible}>{children}</FadeHideView>
       </>
     )}
-  </Kept>
+  </WithState>
 );
 
 export const LayerSection = () => (
   <>
-    <Specimen name="AbsoluteModal, with an alert over it">
+    <Example name="AbsoluteModal, with an alert over it">
       <AskingBox />
-    </Specimen>
-    <Specimen name="SlideUpModal, SlideUpModalWithHeader">
+    </Example>
+    <Example name="SlideUpModal, SlideUpModalWithHeader">
       <Sheets />
-    </Specimen>
-    <Specimen name="FadeHideView">
+    </Example>
+    <Example name="FadeHideView">
       <Fading>
-        <HalvornText>Comes and goes softly.</HalvornText>
+        <HalvornText>Fades in and out.</HalvornText>
       </Fading>
-    </Specimen>
+    </Example>
   </>
 );
 

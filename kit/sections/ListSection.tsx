@@ -10,16 +10,16 @@ import SettingsListItem from '@/common/settingsList/SettingsListItem';
 import SettingsPicker from '@/common/settingsList/SettingsPicker';
 import SettingsToggleItem from '@/common/settingsList/SettingsToggleItem';
 import { translate } from '@/i18n/translate';
-import { Kept } from '../Kept';
+import { Example } from '../Example';
 import { report, reportPress } from '../reports';
-import { Specimen } from '../Specimen';
+import { WithState } from '../WithState';
 
 const units = ['Km', 'Miles'].map((unit) => ({ key: unit, value: unit, label: unit }));
 const press = reportPress('row');
 
 export const ListSection = () => (
   <>
-    <Specimen name="ListItem, ListItemListView">
+    <Example name="ListItem, ListItemListView">
       <ListItem title="Distance" value="9.8 km" />
       <ListItem title="Club" value="Spielvereinigung 1903 Unterhaching-Taufkirchen" />
       <ListItemListView
@@ -28,9 +28,9 @@ export const ListSection = () => (
           { title: 'Top speed', value: '29.4 km/h' },
         ]}
       />
-    </Specimen>
-    <Specimen name="ListSelectItem: live, disabled">
-      <Kept name="ListSelectItem" start={20}>
+    </Example>
+    <Example name="ListSelectItem: live, disabled">
+      <WithState name="ListSelectItem" initialValue={20}>
         {(value, change) => (
           <ListSelectItem
             itemText="Minutes each half"
@@ -39,26 +39,26 @@ export const ListSection = () => (
             onValueChange={change}
           />
         )}
-      </Kept>
+      </WithState>
       <ListSelectItem
         itemText="Players"
         selectValue={11}
         pickerItems={[{ key: '11', value: 11 }]}
         isDisabled
       />
-    </Specimen>
-    <Specimen name="ListSwitchItem: live, disabled">
-      <Kept<boolean> name="ListSwitchItem" start>
+    </Example>
+    <Example name="ListSwitchItem: live, disabled">
+      <WithState<boolean> name="ListSwitchItem" initialValue>
         {(value, change) => (
           <ListSwitchItem toggleText="Show me on leaderboards" isSelected={value} onToggleChange={change}>
-            <HalvornText>Something under the row</HalvornText>
+            <HalvornText>Content below the row</HalvornText>
           </ListSwitchItem>
         )}
-      </Kept>
+      </WithState>
       <ListSwitchItem toggleText="Not for demo players" isDisabled />
-    </Specimen>
-    <Specimen name="SettingsSwitch, SettingsToggleItem">
-      <Kept name="SettingsSwitch" start={false}>
+    </Example>
+    <Example name="SettingsSwitch, SettingsToggleItem">
+      <WithState name="SettingsSwitch" initialValue={false}>
         {(value, change) => (
           <SettingsSwitch
             heading="Notifications"
@@ -68,12 +68,12 @@ export const ListSection = () => (
             onValueChange={change}
           />
         )}
-      </Kept>
-      <Kept name="SettingsToggleItem" start={false}>
+      </WithState>
+      <WithState name="SettingsToggleItem" initialValue={false}>
         {(value, change) => <SettingsToggleItem text="Health data" value={value} onValueChange={change} />}
-      </Kept>
-    </Specimen>
-    <Specimen name="SettingsListItem">
+      </WithState>
+    </Example>
+    <Example name="SettingsListItem">
       <SettingsListItem heading="Name" text="Jamie Okafor" textOnly />
       <SettingsListItem
         heading={translate('settingsScreen.Bluetooth ID')}
@@ -109,9 +109,9 @@ export const ListSection = () => (
         rightButtonName="angle-right"
         onPress={press}
       />
-    </Specimen>
-    <Specimen name="SettingsPicker">
-      <Kept name="SettingsPicker" start="Km">
+    </Example>
+    <Example name="SettingsPicker">
+      <WithState name="SettingsPicker" initialValue="Km">
         {(value, change) => (
           <SettingsPicker
             heading="Distance"
@@ -123,8 +123,8 @@ export const ListSection = () => (
             {units}
           </SettingsPicker>
         )}
-      </Kept>
-      <Kept name="SettingsPicker" start="Km">
+      </WithState>
+      <WithState name="SettingsPicker" initialValue="Km">
         {(value, change) => (
           <SettingsPicker
             heading="Heading above"
@@ -137,7 +137,7 @@ export const ListSection = () => (
             {units}
           </SettingsPicker>
         )}
-      </Kept>
-    </Specimen>
+      </WithState>
+    </Example>
   </>
 );

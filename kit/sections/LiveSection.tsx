@@ -11,8 +11,8 @@ import {
   SignalIndicator,
 } from 'ui-components';
 import { Portal } from '@/common/components/Portal';
+import { Example, Row } from '../Example';
 import { reportPress } from '../reports';
-import { Row, Specimen } from '../Specimen';
 
 const info = [
   { title: 'Battery', value: '55%' },
@@ -57,7 +57,7 @@ const Sheets = () => {
 
 export const LiveSection = () => (
   <>
-    <Specimen name="PodSeenIndicator, BatteryIndicator, SignalIndicator">
+    <Example name="PodSeenIndicator, BatteryIndicator, SignalIndicator">
       <Row>
         {[10, 45, 90].map((seconds) => (
           <PodSeenIndicator key={seconds} secondsSinceSeen={seconds} radius={6} />
@@ -73,12 +73,12 @@ export const LiveSection = () => (
           <SignalIndicator key={strength} signalStrength={strength} secondsSinceSeen={5} />
         ))}
       </Row>
-    </Specimen>
-    <Specimen name="LiveDataRow">
+    </Example>
+    <Example name="LiveDataRow">
       <LiveDataRow name="Mara" secondsSinceSeen={4} metricValue={4210} metricUnit="m" progressPercent={72} />
-    </Specimen>
-    <Specimen name="DeviceManagementCard, DeviceControlBar, DeviceInfoModal">
+    </Example>
+    <Example name="DeviceManagementCard, DeviceControlBar, DeviceInfoModal">
       <Sheets />
-    </Specimen>
+    </Example>
   </>
 );

@@ -6,9 +6,9 @@ import { Field } from '@/common/forms/Field';
 import { useForm } from '@/common/forms/useForm';
 import { pickerHeader, required } from '@/common/forms/validators';
 import { getPickerItems } from '@/core/reference/pickerItems';
-import { Kept } from '../Kept';
+import { Example } from '../Example';
 import { report } from '../reports';
-import { Specimen } from '../Specimen';
+import { WithState } from '../WithState';
 
 declare module '../../src/common/forms/Forms' {
   interface Forms {
@@ -39,7 +39,7 @@ export const PickerSection = () => {
   const form = useForm('kitPickers');
   return (
     <>
-      <Specimen name="SetupPicker: the numbers 0 and 1">
+      <Example name="SetupPicker: the numbers 0 and 1">
         <Field form={form} name="injuries">
           {(field) => (
             <SetupPicker
@@ -53,8 +53,8 @@ export const PickerSection = () => {
             </SetupPicker>
           )}
         </Field>
-      </Specimen>
-      <Specimen name="SetupPicker: required, with a heading among its items">
+      </Example>
+      <Example name="SetupPicker: required, with a heading among its items">
         <Field form={form} name="position" validate={[required, pickerHeader]}>
           {(field) => (
             <SetupPicker {...field} heading="Position" textPlaceholder="Your position">
@@ -62,8 +62,8 @@ export const PickerSection = () => {
             </SetupPicker>
           )}
         </Field>
-      </Specimen>
-      <Specimen name="HalvornOnePicker: in a form, alone, disabled">
+      </Example>
+      <Example name="HalvornOnePicker: in a form, alone, disabled">
         <View>
           <Field form={form} name="country" validate={[required]}>
             {(field) => <HalvornOnePicker {...field} list={countries} placeholder="Choose your country" />}
@@ -82,9 +82,9 @@ export const PickerSection = () => {
             explicitlyShowWarning
           />
         </View>
-      </Specimen>
-      <Specimen name="ModalPicker: behind a view of its owner">
-        <Kept name="ModalPicker" start="Striker">
+      </Example>
+      <Example name="ModalPicker: opens from any view">
+        <WithState name="ModalPicker" initialValue="Striker">
           {(value, change) => (
             <ModalPicker
               viewComponent={<HalvornText>{`Playing as: ${value}`}</HalvornText>}
@@ -95,8 +95,8 @@ export const PickerSection = () => {
               {['Defender', 'Striker'].map((name) => ({ key: name, value: name, label: name }))}
             </ModalPicker>
           )}
-        </Kept>
-      </Specimen>
+        </WithState>
+      </Example>
     </>
   );
 };

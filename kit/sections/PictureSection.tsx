@@ -23,7 +23,7 @@ import intro3 from '@/common/img/intro3.webp';
 import pod from '@/common/img/ownBrandPod.png';
 import runvikLogo from '@/common/img/runvik_text_logo.png';
 import { renderModImage, soccerPictures } from '@/common/styles/halvornOne/sportVisuals';
-import { Row, Specimen } from '../Specimen';
+import { Example, Row } from '../Example';
 
 const iconNames = Object.keys(iconShapes) as IconName[];
 
@@ -56,7 +56,7 @@ const Pictures = ({ sources, width, height }: PicturesProps) => (
 
 export const PictureSection = () => (
   <>
-    <Specimen name="Icon">
+    <Example name="Icon">
       <Row>
         {iconNames.map((name) => (
           <View key={name} style={styles.icon}>
@@ -67,41 +67,41 @@ export const PictureSection = () => (
           </View>
         ))}
       </Row>
-    </Specimen>
-    <Specimen name="Icon: sizes and colours">
+    </Example>
+    <Example name="Icon: sizes and colours">
       <Row>
         <Icon name="icon24PxSoccer" size={16} color="#ff5500" />
         <Icon name="icon24PxSoccer" size={24} color="#5eb886" />
         <Icon name="icon24PxSoccer" size={44} />
       </Row>
-    </Specimen>
-    <Specimen name="Avatar: with a picture, without one">
+    </Example>
+    <Example name="Avatar: with a picture, without one">
       <Row>
         <Avatar profileImage={intro1} />
         <Avatar profileImage={{ uri: '' }} />
         <Avatar imageSize={32} />
         <Avatar imageSize={96} />
       </Row>
-    </Specimen>
-    <Specimen name="Logos">
+    </Example>
+    <Example name="Logos">
       <Image source={logo} style={{ width: 132, height: 22 }} />
       <Image source={runvikLogo} style={{ width: 120, height: 15 }} />
       <View style={styles.logo}>
         <VerticalLogo />
       </View>
-    </Specimen>
-    <Specimen name="Emoji">
+    </Example>
+    <Example name="Emoji">
       <Pictures sources={emojis} width={64} height={64} />
-    </Specimen>
-    <Specimen name="Badge and pod">
+    </Example>
+    <Example name="Badge and pod">
       <Pictures sources={[badge, pod]} width={86} height={138} />
-    </Specimen>
-    <Specimen name="Sports">
+    </Example>
+    <Example name="Sports">
       <Pictures sources={sportPictures} width={104} height={180} />
-    </Specimen>
-    <Specimen name="Introduction">
+    </Example>
+    <Example name="Introduction">
       <Pictures sources={[intro1, intro2, intro3]} width={104} height={180} />
-    </Specimen>
+    </Example>
   </>
 );
 

@@ -1,13 +1,16 @@
 import type { ComponentProps } from 'react';
 import intro1 from '@/common/img/intro1.webp';
 import ProfileImage from '@/profile/avatar/ProfileImage';
-import { Kept } from '../Kept';
-import { Row, Specimen } from '../Specimen';
+import { Example, Row } from '../Example';
+import { WithState } from '../WithState';
 
-type ChangeableProps = Pick<ComponentProps<typeof ProfileImage>, 'showPlus' | 'showAddText' | 'isSquadBadge'>;
+type EditableImageProps = Pick<
+  ComponentProps<typeof ProfileImage>,
+  'showPlus' | 'showAddText' | 'isSquadBadge'
+>;
 
-const Changeable = (props: ChangeableProps) => (
-  <Kept<string | null> name="ProfileImage" start={null}>
+const EditableImage = (props: EditableImageProps) => (
+  <WithState<string | null> name="ProfileImage" initialValue={null}>
     {(path, change) => (
       <ProfileImage
         {...props}
@@ -16,12 +19,12 @@ const Changeable = (props: ChangeableProps) => (
         onImageChanged={change}
       />
     )}
-  </Kept>
+  </WithState>
 );
 
 export const ProfileImageSection = () => (
   <>
-    <Specimen name="ProfileImage: with a picture, without one, a coach, a badge">
+    <Example name="ProfileImage: with a picture, without one, a coach, a badge">
       <Row>
         <ProfileImage image={intro1} />
         <ProfileImage />
@@ -29,14 +32,14 @@ export const ProfileImageSection = () => (
         <ProfileImage isSquadBadge />
         <ProfileImage image={intro1} imageSize={96} isCoach />
       </Row>
-    </Specimen>
-    <Specimen name="ProfileImage: to be changed">
+    </Example>
+    <Example name="ProfileImage: editable">
       <Row>
-        <Changeable />
-        <Changeable showPlus />
-        <Changeable showPlus showAddText />
-        <Changeable isSquadBadge />
+        <EditableImage />
+        <EditableImage showPlus />
+        <EditableImage showPlus showAddText />
+        <EditableImage isSquadBadge />
       </Row>
-    </Specimen>
+    </Example>
   </>
 );

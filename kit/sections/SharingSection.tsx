@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { HalvornButton, HalvornOneCard, HalvornText } from 'ui-components';
 import { SnapCarousel } from 'ui-components/carousel/SnapCarousel';
 import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
-import { Specimen } from '../Specimen';
+import { Example } from '../Example';
 
 type SharedCardProps = { name: string; showBranding?: boolean; brandInside?: boolean };
 
@@ -43,10 +43,10 @@ const SharedPages = () => {
 };
 
 export const SharingSection = () => (
-  <Specimen name="ShareableView">
+  <Example name="ShareableView">
     <SharedCard name="SHARE" />
     <SharedPages />
     <SharedCard name="WITH THE LOGO IN ITS CORNER" showBranding />
     <SharedCard name="WITH THE LOGO ABOVE IT" showBranding brandInside />
-  </Specimen>
+  </Example>
 );

@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { HalvornText, TabSelector, TabViewPager } from 'ui-components';
 import SwiperTabs from '@/common/paging/SwiperTabs';
 import { useTabSwipe } from '@/common/paging/useTabSwipe';
+import { Example } from '../Example';
 import { report } from '../reports';
-import { Specimen } from '../Specimen';
 
 const metrics = ['Distance', 'Top speed', 'Sprints', 'Sprint distance', 'Power plays', 'Load'];
 const tabs = metrics.map((title, id) => ({ id, title }));
 
 /** Tabs that the user can change by a swipe over the content, as on the app's screens with pages. */
-const SwipedTabs = () => {
+const SwipeableTabs = () => {
   const { handlers, setTabs } = useTabSwipe();
   return (
     <>
@@ -28,17 +28,17 @@ const SwipedTabs = () => {
 
 export const TabSection = () => (
   <>
-    <Specimen name="TabSelector">
+    <Example name="TabSelector">
       <TabSelector
         tabDataArray={['Week', 'Month', 'Season'].map((name) => ({ key: name, name }))}
         selectedKey="Month"
         onTabSelected={(key) => report('TabSelector', key)}
       />
-    </Specimen>
-    <Specimen name="SwiperTabs: a strip" isWide>
-      <SwipedTabs />
-    </Specimen>
-    <Specimen name="SwiperTabs: a row" isWide>
+    </Example>
+    <Example name="SwiperTabs: scrolling" isWide>
+      <SwipeableTabs />
+    </Example>
+    <Example name="SwiperTabs: equally wide" isWide>
       <View style={{ height: 80 }}>
         <SwiperTabs
           data={tabs.slice(0, 3)}
@@ -46,14 +46,14 @@ export const TabSection = () => (
           onTabSelected={(id) => report('SwiperTabs', id)}
         />
       </View>
-    </Specimen>
-    <Specimen name="TabViewPager" isWide height={220}>
+    </Example>
+    <Example name="TabViewPager" isWide height={220}>
       <TabViewPager tabNames={metrics}>
         {metrics.map((metric) => (
           <HalvornText key={metric} style={{ textAlign: 'center' }}>{`All about: ${metric}`}</HalvornText>
         ))}
       </TabViewPager>
-    </Specimen>
+    </Example>
   </>
 );
 

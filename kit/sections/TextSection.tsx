@@ -3,14 +3,14 @@ import { HalvornText, LinkButton, TransText } from 'ui-components';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import FieldErrorView from '@/common/fields/FieldErrorView';
 import appTypography from '@/common/styles/appTypography';
+import { Example, Row } from '../Example';
 import { reportPress } from '../reports';
-import { Row, Specimen } from '../Specimen';
 
 const textStyles: readonly (readonly [string, TextStyle])[] = Object.entries(appTypography).filter(
   ([, style]) => 'fontSize' in style,
 );
 
-const isForWhite = (name: string) => name.includes('_LIGHT_');
+const isForWhiteScreen = (name: string) => name.includes('_LIGHT_');
 
 const colors = Object.entries(uiKitColors).filter(
   ([, color], index, all) => all.findIndex(([, other]) => other === color) === index,
@@ -18,7 +18,7 @@ const colors = Object.entries(uiKitColors).filter(
 
 const TextStyles = ({ isOnWhite }: { isOnWhite: boolean }) =>
   textStyles
-    .filter(([name]) => isForWhite(name) === isOnWhite)
+    .filter(([name]) => isForWhiteScreen(name) === isOnWhite)
     .map(([name, style]) => (
       <HalvornText key={name} style={[style, styles.left]}>
         {name.replace(/MARK_PRO_|(DARK|LIGHT)_THEME_/g, '').replaceAll('_', ' ')}
@@ -29,30 +29,30 @@ const longText = 'Your longest run yet: 11.4 km in one match, most of it on the 
 
 export const TextSection = () => (
   <>
-    <Specimen name="HalvornText: whole, cut, as a link">
+    <Example name="HalvornText: complete, cut off, as a link">
       <HalvornText>{longText}</HalvornText>
       <HalvornText numberOfLines={1}>{longText}</HalvornText>
       <HalvornText onPress={reportPress('HalvornText')}>A text that can be tapped</HalvornText>
-    </Specimen>
-    <Specimen name="LinkButton: alone and inside a text">
+    </Example>
+    <Example name="LinkButton: alone and inside a text">
       <LinkButton onPress={reportPress('LinkButton')}>Forgotten your password?</LinkButton>
       <HalvornText>
         No pod yet? <LinkButton onPress={reportPress('LinkButton')}>Get one</LinkButton> before the season.
       </HalvornText>
-    </Specimen>
-    <Specimen name="TransText">
+    </Example>
+    <Example name="TransText">
       <TransText i18nKey="use-default-value" defaultValue="Coaches: sign in to <bold>start live</bold>" />
-    </Specimen>
-    <Specimen name="FieldErrorView">
+    </Example>
+    <Example name="FieldErrorView">
       <FieldErrorView>This field is required</FieldErrorView>
-    </Specimen>
-    <Specimen name="Text styles for a dark ground">
+    </Example>
+    <Example name="Text styles for dark screens">
       <TextStyles isOnWhite={false} />
-    </Specimen>
-    <Specimen name="Text styles for a white ground" isOnWhite>
+    </Example>
+    <Example name="Text styles for white screens" isOnWhite>
       <TextStyles isOnWhite />
-    </Specimen>
-    <Specimen name="Colours">
+    </Example>
+    <Example name="Colours">
       <Row>
         {colors.map(([name, color]) => (
           <View key={name} style={styles.color}>
@@ -61,7 +61,7 @@ export const TextSection = () => (
           </View>
         ))}
       </Row>
-    </Specimen>
+    </Example>
   </>
 );
 

@@ -18,8 +18,8 @@ import pitch from '@/common/img/pitchRun.webp';
 import { parseData } from '@/core/data/parseData';
 import { getFeedbackItems } from '@/training/plans/home/feedbackItems';
 import { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
+import { Example } from '../Example';
 import { reportPress } from '../reports';
-import { Specimen } from '../Specimen';
 
 const picture = <Image source={pitch} style={[StyleSheet.absoluteFill, { width: '100%', height: '100%' }]} />;
 
@@ -76,7 +76,7 @@ export const TrainingPlanSection = () => {
   const plans = [runningPlan(2), runningPlan(9)].flatMap((plan) => plan ?? []);
   return (
     <>
-      <Specimen name="TrainingPlanHomeCard">
+      <Example name="TrainingPlanHomeCard">
         <TrainingPlanHomeCard
           header="Training Plans"
           picture={picture}
@@ -84,8 +84,8 @@ export const TrainingPlanSection = () => {
           buttonText="Choose a Plan"
           buttonOnClick={reportPress('Choose a Plan')}
         />
-      </Specimen>
-      <Specimen name="TrainingPlanActiveCard: in its second week, after its end">
+      </Example>
+      <Example name="TrainingPlanActiveCard: in its second week, after its end">
         {plans.map((plan) => (
           <TrainingPlanActiveCard
             key={plan.currentWeek}
@@ -99,13 +99,13 @@ export const TrainingPlanSection = () => {
             moreOptionsOnPress={reportPress('more')}
           />
         ))}
-      </Specimen>
-      <Specimen name="Stepper: 1 of 1, 1 of 4, 3 of 5">
+      </Example>
+      <Example name="Stepper: 1 of 1, 1 of 4, 3 of 5">
         <Stepper currentStep={1} totalSteps={1} />
         <Stepper currentStep={1} totalSteps={4} />
         <Stepper currentStep={3} totalSteps={5} />
-      </Specimen>
-      <Specimen name="TrainingPlanOptionCard">
+      </Example>
+      <Example name="TrainingPlanOptionCard">
         <TrainingPlanOptionCard
           heading="Ninety Minutes"
           picture={picture}
@@ -115,8 +115,8 @@ export const TrainingPlanSection = () => {
           ctaText="SELECT"
           ctaAction={reportPress('SELECT')}
         />
-      </Specimen>
-      <Specimen name="TrainingPlanOverviewCard, TrainingPlanWorkoutDetail">
+      </Example>
+      <Example name="TrainingPlanOverviewCard, TrainingPlanWorkoutDetail">
         <TrainingPlanOverviewCard
           heading="Ninety Minutes"
           numberWeeks={6}
@@ -132,8 +132,8 @@ export const TrainingPlanSection = () => {
           subTitle="A pace that you can hold"
           tags={['Week 1', 'Day 1']}
         />
-      </Specimen>
-      <Specimen name="TrainingPlanWorkoutCard: to do, done">
+      </Example>
+      <Example name="TrainingPlanWorkoutCard: to do, done">
         {[false, true].map((isComplete) => (
           <TrainingPlanWorkoutCard
             key={String(isComplete)}
@@ -150,11 +150,11 @@ export const TrainingPlanSection = () => {
             isComplete={isComplete}
           />
         ))}
-      </Specimen>
-      <Specimen name="TrainingPlanVideoCard" height={720}>
+      </Example>
+      <Example name="TrainingPlanVideoCard" height={720}>
         <Exercise />
-      </Specimen>
-      <Specimen name="TrainingPlanCompleteCard" height={640}>
+      </Example>
+      <Example name="TrainingPlanCompleteCard" height={640}>
         <TrainingPlanCompleteCard
           animation={<ModAnimator animationType={ANIMATION_TYPES.complete} />}
           heading="Job Done!"
@@ -167,8 +167,8 @@ export const TrainingPlanSection = () => {
             secondaryButtonAction: reportPress('Later'),
           }}
         />
-      </Specimen>
-      <Specimen name="TrainingPlanCompleteView">
+      </Example>
+      <Example name="TrainingPlanCompleteView">
         <TrainingPlanCompleteView
           animation={<TrophyAnimation />}
           headerText="Congratulations!"
@@ -178,7 +178,7 @@ export const TrainingPlanSection = () => {
           ctaText="Done"
           ctaPress={(chosen) => reportPress(chosen?.trackingValue ?? 'nothing chosen')()}
         />
-      </Specimen>
+      </Example>
     </>
   );
 };

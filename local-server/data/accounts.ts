@@ -22,7 +22,7 @@ const base: Account = {
   isProfileComplete: false,
   initialDefaultSportSet: false,
   isTeamPrivate: false,
-  mayReview: false,
+  mayAskForRating: false,
   isDebugger: false,
   ownerId: -1,
   teamInfo: null,
@@ -100,8 +100,8 @@ export const tester: Account = {
   isDebugger: true,
 };
 
-/** The people in Mara's team, who sign in by their first names. */
-const team = teammates.map(
+/** Mara's coach Ruth, and the other teammates, who sign in with their first names. */
+const [ruth, ...otherTeammates] = teammates.map(
   ({ userId, playerId, firstName, lastName }): Account => ({
     ...established,
     userId,
@@ -113,7 +113,7 @@ const team = teammates.map(
 );
 
 /** The coach who owns Mara's team, and plays in it too. */
-export const coach: Account = { ...base, ...team[0], email: 'coach@runvik.example', isCoach: true };
+export const coach: Account = { ...base, ...ruth, email: 'coach@runvik.example', isCoach: true };
 
 /** A player whose account a coach's team account manages. */
 export const managedPlayer: Account = {
@@ -132,7 +132,7 @@ export const managedPlayer: Account = {
   },
 };
 
-/** Twelve years old; a parent owns the account. */
+/** A twelve-year-old player, whose account a parent owns. */
 export const child: Account = {
   ...established,
   userId: 4107,
@@ -162,16 +162,16 @@ export const accounts: readonly Account[] = [
   managedPlayer,
   child,
   rugbyPlayer,
-  ...team.slice(1),
+  ...otherTeammates,
 ];
 
 /** What the account's owner types to sign in. */
 export const credentialsOf = ({ email, password }: Account) => ({ email, password: password ?? '' });
 
 /** An account that has just been created. */
-export const newAccount = (userId: number, known: Partial<Account>): Account => ({
+export const newAccount = (userId: number, details: Partial<Account>): Account => ({
   ...base,
   userId,
   playerId: userId + 1000,
-  ...known,
+  ...details,
 });

@@ -1,4 +1,3 @@
-/** Somebody who writes for the academy. */
 interface Author {
   name: string;
   role: string;
@@ -17,11 +16,12 @@ interface ArticleText {
   tag: string;
   picture?: string;
   description?: string;
-  /** Shown above the other articles. */
+  /** True for an article that is shown above the others. */
   isFeatured?: true;
+  /** True for an article that the home screen may show. */
   isForHome?: true;
   author: Author;
-  /** Markdown; `{pictures}` and `{pages}` stand for this server's addresses. */
+  /** Markdown, in which `{pictures}` and `{pages}` stand for this server's addresses. */
   body: string;
 }
 
@@ -113,7 +113,7 @@ Play it at the start of training. It wakes up heads as well as legs.`,
       },
       {
         title: 'Change over',
-        body: 'Who loses the ball goes inside. Play to seven points.',
+        body: 'Whoever loses the ball goes inside. Play to seven points.',
         picture: 'SSA3_Pitch_177_4',
       },
     ],
@@ -147,7 +147,7 @@ A banana, or a slice of toast with honey. If you are too nervous to eat, **drink
 
 ### Half-time
 
-A few sips and two or three bites of something sweet. You have burned most of what is in your muscles, and the last twenty minutes are when most goals fall.
+A few sips and two or three bites of something sweet. You have burned most of what is in your muscles, and most goals are scored in the last twenty minutes.
 
 ### Within an hour after
 
@@ -155,7 +155,7 @@ Now your muscles take in more than at any other time of the day. Milk and a sand
 
 ---
 
-Morning match? Then the evening before is your main meal, and breakfast is the snack.`,
+Morning match? Then dinner on the evening before is your main meal, and breakfast is the snack.`,
   },
   {
     title: 'Benchmark Test',
@@ -176,7 +176,7 @@ Take it every six to eight weeks, on the same pitch, at about the same time of d
 
 ### Afterwards
 
-Sync your pod. When you set the session up, choose **Benchmark Test** as its type. Your results then stand side by side under *My Benchmarks*.`,
+Sync your pod. When you set the session up, choose **Benchmark Test** as its type. You then see your results side by side under *My Benchmarks*.`,
     drillHeading: 'The test',
     duration: "30'",
     intensity: 'High',
@@ -198,7 +198,7 @@ Sync your pod. When you set the session up, choose **Benchmark Test** as its typ
         picture: 'PitchSessionRunningBased2',
       },
       {
-        title: 'Six minutes, as far as you get',
+        title: 'Six minutes, as far as you can',
         body: 'Around the pitch at a pace that you can just hold.',
         picture: 'Running6',
       },
@@ -218,16 +218,16 @@ Sync your pod. When you set the session up, choose **Benchmark Test** as its typ
 What does count is the whole week. So put your effort there:
 
 - Go to bed half an hour earlier from Wednesday on.
-- Keep the same time for getting up, also on the free day.
+- Get up at the same time every day, even on your day off.
 - No coffee or cola after lunch.
 
 ## If you can't sleep
 
 Get up. Sit somewhere with little light and do something dull for a quarter of an hour. Lying there and trying harder teaches your head that bed is a place for worrying.
 
-> Write tomorrow down: when you get up, what you eat, what is in your bag. What stands on paper need not be kept in mind.
+> Write tomorrow down: when you get up, what you eat, what is in your bag. You don't have to remember what is on paper.
 
-And leave the phone in another room. You will not find the line-up there any earlier.`,
+And leave the phone in another room. It will not show you the line-up any earlier.`,
   },
   {
     title: 'Press as a pair',
@@ -256,7 +256,7 @@ The first **steers**: he runs in a curve, so that only one way is left open. The
       },
       {
         title: 'Steal',
-        body: 'The second goes when the ball leaves the foot. Who wins it attacks at once.',
+        body: 'The second defender goes when the ball leaves the foot. Whoever wins it attacks at once.',
         picture: 'SSA3_Pitch_221_6',
       },
     ],
@@ -288,7 +288,7 @@ The first **steers**: he runs in a curve, so that only one way is left open. The
 
 ### When to see somebody
 
-Soreness is dull and sits on *both* sides. A pain that is sharp, on one side only, or worse after three days is none. Leave out training and have it looked at.`,
+Soreness is dull and sits on *both* sides. A pain that is sharp, on one side only, or worse after three days is not soreness. Skip training and have it looked at.`,
   },
   {
     title: 'First touch against the wall',
@@ -329,11 +329,11 @@ Change feet after every round. **The weak foot goes first**, while you still car
     picture: 'NutritionWater2',
     description: 'How much you really need, and how to find out with a pair of scales.',
     author: ines,
-    body: `For most trainings your thirst is a good guide. On hot days, and over ninety minutes, it comes too late.
+    body: `In most training sessions, your thirst is a good guide. On hot days, and when you play for more than ninety minutes, it comes too late.
 
 ## Find your own number
 
-Weigh yourself before and after a training, without your shoes and your wet shirt. Every **kilogram** that is missing is a **litre** of sweat. Lose less than one in fifty of your weight and you are fine.
+Weigh yourself before and after a training session, without your shoes and your wet shirt. Every **kilogram** that is missing is a **litre** of sweat. If you lose less than two percent of your weight, you are fine.
 
 One test in summer and one in winter are enough.
 
@@ -398,12 +398,12 @@ A winger whose map is red in the middle has helped a lot, or has got lost a lot.
 
 ### Did it change after half-time?
 
-Switch between the halves. A map that sinks towards your own goal often means tired legs, not tactics.
+Switch between the halves. A map that moves back towards your own goal often means tired legs, not tactics.
 
-### How does it look beside a good day?
+### How does it compare with a good day?
 
-One map says little. Put it beside the one of a match that you were happy with.
+One map says little. Compare it with the map of a match that you were happy with.
 
-Something looks wrong, and the whole map lies beside the pitch? Open *Edit pitch* and move it into place. More help is on our [support page]({pages}/support).`,
+Is the whole map next to the pitch? Open *Edit pitch* and move the pitch into place. More help is on our [support page]({pages}/support).`,
   },
 ];

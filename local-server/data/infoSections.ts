@@ -1,14 +1,14 @@
 /** The help texts of a session's cards, in the order of the app's `infoModalOrderIndexes`. */
-const aboutCards = (metric: string, highBars: string) => [
+const aboutCards = (metric: string, highBarsText: string) => [
   {
     orderIndex: 2,
     heading: 'Comparison',
-    body: `Your ${metric} beside your target and beside professionals in your position.`,
+    body: `Your ${metric} compared with your target and with professionals in your position.`,
   },
   {
     orderIndex: 3,
     heading: '5-minute breakdown',
-    body: `Each bar is five minutes. ${highBars} The line is your average.`,
+    body: `Each bar is five minutes. ${highBarsText} The line is your average.`,
   },
   {
     orderIndex: 4,
@@ -17,9 +17,9 @@ const aboutCards = (metric: string, highBars: string) => [
   },
 ];
 
-const about = (heading: string, body: string, metric: string, highBars: string) => [
+const about = (heading: string, body: string, metric: string, highBarsText: string) => [
   { orderIndex: 0, heading, body },
-  ...aboutCards(metric, highBars),
+  ...aboutCards(metric, highBarsText),
 ];
 
 /** The groups of help texts, by their keys. */
@@ -30,7 +30,7 @@ export const infoSections: Readonly<
     'Distance',
     'All the ground you covered, from a walk to a sprint. Midfielders cover most, centre backs least.',
     'distance',
-    'High bars are spells in which you hardly stood still.',
+    'High bars are times in which you hardly stood still.',
   ),
   sd_topSpeed: about(
     'Top speed',
@@ -41,12 +41,12 @@ export const infoSections: Readonly<
   sd_powerPlays: about(
     'Power plays',
     'Each run at 5.5 metres a second or more counts as one, however long it was.',
-    'count of power plays',
-    'High bars are spells in which you ran hard again and again.',
+    'number of power plays',
+    'High bars are times in which you ran hard again and again.',
   ),
   sd_sprintDistance: about(
     'Sprint distance',
-    'The ground you covered in your power plays. It tells how long you hold your speed.',
+    'The ground you covered in your power plays. It shows how long you can hold your speed.',
     'sprint distance',
     'High bars are long runs at speed.',
   ),

@@ -1,11 +1,13 @@
+import { OPEN_SCREEN } from './notificationTypes';
+
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-const opens = (screen: string) => ({ notificationType: 2, screen });
-const saysOnly = {};
+const opens = (screen: string) => ({ notificationType: OPEN_SCREEN, screen });
+const opensNothing = {};
 
 /** Age in milliseconds, title, text and additional data. */
-const HISTORY: readonly (readonly [number, string, string, Readonly<Record<string, unknown>>])[] = [
+const NOTIFICATIONS: readonly (readonly [number, string, string, Readonly<Record<string, unknown>>])[] = [
   [40 * 60_000, 'Your session is ready', 'See how far and how fast you went.', opens('sessionCards')],
   [5 * HOUR, 'You moved up', 'Three places in the distance ranking of this month.', opens('leaderboards')],
   [1.2 * DAY, 'A new best', 'You have never covered more ground in a match.', opens('profile')],
@@ -14,24 +16,24 @@ const HISTORY: readonly (readonly [number, string, string, Readonly<Record<strin
   [6 * DAY, 'Plan your week', 'Tell us when you train and play.', opens('scheduler')],
   [9 * DAY, 'Your session is ready', 'See how far and how fast you went.', opens('sessionCards')],
   [12 * DAY, 'Your week', 'Four sessions, 24 kilometres. Well done.', opens('profile')],
-  [15 * DAY, 'Scheduled maintenance', 'Uploads may take longer on Sunday night.', saysOnly],
+  [15 * DAY, 'Scheduled maintenance', 'Uploads may take longer on Sunday night.', opensNothing],
   [19 * DAY, 'Your session is ready', 'See how far and how fast you went.', opens('sessionCards')],
   [26 * DAY, 'Your week', 'Three sessions, 19 kilometres.', opens('profile')],
   [33 * DAY, 'Your session is ready', 'See how far and how fast you went.', opens('sessionCards')],
-  [60 * DAY, 'The rankings are new', 'Compare yourself with players of your age.', opens('leaderboards')],
-  [420 * DAY, 'Welcome to Halvorn One', 'Wear your pod in the next training.', opens('tracker')],
+  [60 * DAY, 'New rankings', 'Compare yourself with players of your age.', opens('leaderboards')],
+  [420 * DAY, 'Welcome to Halvorn One', 'Wear your pod at your next training session.', opens('tracker')],
 ];
 
-/** The newest has not been seen yet. */
+/** The notifications that a player already has at the first start. Only the newest has not been seen yet. */
 export const notificationHistory = (now: number) =>
-  HISTORY.map(([age, title, description, additionalData], index) => {
-    const isKnown = index === 0 ? (0 as const) : (1 as const);
+  NOTIFICATIONS.map(([age, title, description, additionalData], index) => {
+    const isSeen = index === 0 ? (0 as const) : (1 as const);
     return {
       sentAt: now - age,
       title,
       description,
       additionalData,
-      hasBeenSeen: isKnown,
-      hasBeenClicked: isKnown,
+      hasBeenSeen: isSeen,
+      hasBeenClicked: isSeen,
     };
   });

@@ -22,7 +22,7 @@ export const podFeatures: readonly PodFeature[] = [
   },
   {
     title: 'Compare yourself',
-    description: 'With your best days, your team mates and the professionals.',
+    description: 'With your best days, your teammates and the professionals.',
     imageBackgroundSrc: 'podFeature4.png',
     bottomText: 'You decide who sees you',
   },

@@ -10,9 +10,10 @@ export const positions = [
 ];
 
 /**
- * Each position's id, line and name, then its place in a drawn formation: shares of the pitch's width and length.
+ * Each sub-position's id, its position's id and its name, then its place in a drawn formation, as shares of the
+ * pitch's width and length.
  */
-const PLACES = [
+const SOCCER_SUB_POSITIONS = [
   [1, 4, 'Goalkeeper', 0.5, 0.92],
   [2, 1, 'Right Back', 0.86, 0.72],
   [3, 1, 'Centre Back', 0.5, 0.78],
@@ -29,7 +30,7 @@ const PLACES = [
   [14, 2, 'Coach', 0.94, 0.96],
 ] as const;
 
-export const formation = PLACES.map(([subPositionId, positionId, subPosition, x, y]) => ({
+export const formation = SOCCER_SUB_POSITIONS.map(([subPositionId, positionId, subPosition, x, y]) => ({
   subPositionId,
   positionId,
   subPosition,
@@ -39,7 +40,7 @@ export const formation = PLACES.map(([subPositionId, positionId, subPosition, x,
 
 const soccerSubPositions = formation.map(({ x: _x, y: _y, ...subPosition }) => subPosition);
 
-/** Rugby's positions in the order of shirt numbers, forwards first. Their ids follow soccer's. */
+/** Rugby's sub-positions in the order of shirt numbers, forwards first. Their ids follow soccer's. */
 const rugbySubPositions = [
   'Loosehead Prop',
   'Hooker',
@@ -58,10 +59,10 @@ const rugbySubPositions = [
   subPosition,
 }));
 
-/** The positions of all sports. */
+/** The sub-positions of all sports. */
 export const subPositions = [...soccerSubPositions, ...rugbySubPositions];
 
-/** Tennis has no positions. All other sports but rugby use soccer's. */
+/** Tennis has no sub-positions. All other sports except rugby use soccer's. */
 export const subPositionsOf = (sportId: number) => {
   switch (sportId) {
     case RUGBY_UNION:

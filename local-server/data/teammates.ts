@@ -2,8 +2,8 @@
 export const SQUADS = ['First team', 'Under 23'] as const;
 
 /**
- * The people of Kestrel Park beside Mara: player id, first and last name, place on the pitch, date of birth, and
- * the squad: null for none, and 'asks' for an open request to join.
+ * Everybody in Kestrel Park except Mara: player id, first and last name, position, date of birth and squad. A member
+ * without a squad has null, and 'wantsToJoin' stands for a player who has only asked to join.
  */
 const PEOPLE = [
   [5201, 'Ruth', 'Calloway', 3, '1991-05-09', 'First team'],
@@ -28,7 +28,7 @@ const PEOPLE = [
   [5220, 'Paula', 'Reyes', 11, '2006-01-17', 'Under 23'],
   [5221, 'Thea', 'Lund', 3, '2005-11-03', 'Under 23'],
   [5222, 'Una', 'Brady', 8, '2003-04-07', null],
-  [5223, 'Vera', 'Petrov', 6, '2002-10-12', 'asks'],
+  [5223, 'Vera', 'Petrov', 6, '2002-10-12', 'wantsToJoin'],
 ] as const;
 
 export const teammates = PEOPLE.map(([playerId, firstName, lastName, subPositionId, bornOn, squad]) => ({

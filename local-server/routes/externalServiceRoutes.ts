@@ -19,7 +19,7 @@ const PAGES: Readonly<Record<string, string>> = {
 
 /**
  * The services that the app uses besides its own server: routing, location and web pages. The articles' service is
- * in `home/contentRoutes.ts`.
+ * in `training/articleRoutes.ts`.
  */
 export const externalServiceRoutes = (server: FastifyInstance, state: ServerState) => {
   server.get('/routing/:stage/v1/server/2/:key', async ({ params, headers, protocol, host }, reply) => {

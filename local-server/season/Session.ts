@@ -1,10 +1,10 @@
 import { formation } from '../data/positions';
 import { athleteOf, styleOn } from './athletes';
 import { DAY_MS, MINUTE_MS } from './clock';
-import { added, type Figures, figuresOf, type Span } from './figures';
+import { addFigures, type Figures, figuresOf, type Span } from './figures';
 import { type Occasion, phasesOf } from './recording/phases';
 import type { Placement, Track } from './recording/placement';
-import { randomOf } from './recording/random';
+import { seededRandom } from './recording/random';
 import { speedsOf } from './recording/speeds';
 import { trackOf } from './recording/track';
 
@@ -53,8 +53,8 @@ export interface Session {
 
 export const endOf = ({ startedAt, minutes }: Session) => startedAt + minutes * MINUTE_MS;
 
-/** Computes a result once for each session. Every set-up makes a new object, for which it is computed again. */
-const once = <Result>(work: (session: Session) => Result) => {
+/** Computes a result only once for each session object. Each set-up makes a new object, which gets a new result. */
+const memoizeBySession = <Result>(work: (session: Session) => Result) => {
   const known = new WeakMap<Session, Result>();
   return (session: Session): Result => {
     const result = known.get(session) ?? work(session);
@@ -65,18 +65,18 @@ const once = <Result>(work: (session: Session) => Result) => {
 
 const recordSpeeds = ({ playerId, occasion, startedAt, minutes }: Session) => {
   const style = styleOn(athleteOf(playerId), Math.floor(startedAt / DAY_MS));
-  return speedsOf(phasesOf(occasion, minutes), style, randomOf(playerId, startedAt / MINUTE_MS));
+  return speedsOf(phasesOf(occasion, minutes), style, seededRandom(playerId, startedAt / MINUTE_MS));
 };
 
 /** The speed and the place at every second. A track is computed only for a session that somebody opens. */
-export const recordingOf = once((session): { speeds: Float32Array; track: Track } => {
+export const recordingOf = memoizeBySession((session): { speeds: Float32Array; track: Track } => {
   const { playerId, occasion, startedAt, minutes, ground } = session;
   const speeds = recordSpeeds(session);
   const { subPositionId } = athleteOf(playerId);
   const { x, y } = formation.find((place) => place.subPositionId === subPositionId) ?? { x: 0.5, y: 0.5 };
   const minute = startedAt / MINUTE_MS;
   const stage = { pitch: ground, home: { along: 1 - y, across: 1 - x }, ballSeed: minute };
-  const track = trackOf(speeds, phasesOf(occasion, minutes), stage, randomOf(playerId, minute, 2));
+  const track = trackOf(speeds, phasesOf(occasion, minutes), stage, seededRandom(playerId, minute, 2));
   return { speeds, track };
 });
 
@@ -96,12 +96,14 @@ export const wholeOf = ({ minutes }: Session): Span => ({ from: 0, to: minutes *
 /** The parts that count for the whole session's figures. */
 export const countedSpans = (session: Session) => (isWhole(session) ? [wholeOf(session)] : partsOf(session));
 
-export const figuresOfParts = once((session) => {
+export const figuresOfParts = memoizeBySession((session) => {
   const speeds = recordSpeeds(session);
   return partsOf(session).map((part) => figuresOf(speeds, part));
 });
 
-export const figuresOfSession = once(
+export const figuresOfSession = memoizeBySession(
   (session): Figures =>
-    isWhole(session) ? figuresOf(recordSpeeds(session), wholeOf(session)) : added(figuresOfParts(session)),
+    isWhole(session)
+      ? figuresOf(recordSpeeds(session), wholeOf(session))
+      : addFigures(figuresOfParts(session)),
 );

@@ -19,7 +19,7 @@ const MAX_TRAINING_MINUTES = 85;
 const isOfNewerPod = ({ sessionNumber, startedAt }: SyncedSession) => sessionNumber * 1000 === startedAt;
 
 /** Makes up the recording of a simulated pod's session. Its length follows from the size of the pod's file. */
-const recordedBy = (
+const sessionOfUpload = (
   playerId: number,
   { subPositionID = 0, sportID }: Partial<Profile>,
   synced: SyncedSession,
@@ -42,7 +42,7 @@ const recordedBy = (
  */
 export class Sessions {
   /** By session id: the sessions that were set up since the server started, and all uploads. */
-  private readonly own = new Map<number, Session>();
+  private readonly stored = new Map<number, Session>();
   private readonly deleted = new Set<number>();
   private readonly pitches = new Map(Object.entries(GROUNDS).map(([id, pitch]) => [Number(id), pitch]));
 
@@ -54,12 +54,12 @@ export class Sessions {
     const season = hasSeason(playerId) ? seasonOf(playerId, now - SEASON_DAYS * DAY_MS, now) : [];
     return [...season, ...this.uploadsOf(playerId)]
       .filter(({ sessionId }) => !this.deleted.has(sessionId))
-      .map((session) => this.own.get(session.sessionId) ?? session)
+      .map((session) => this.stored.get(session.sessionId) ?? session)
       .sort((a, b) => a.startedAt - b.startedAt);
   }
 
   /** The sessions that the player has set up. */
-  doneBy(playerId: number) {
+  setUpBy(playerId: number) {
     return this.ofPlayer(playerId).filter(({ isSetUp }) => isSetUp);
   }
 
@@ -71,11 +71,11 @@ export class Sessions {
   }
 
   setUp(session: Session, setUp: SetUp) {
-    this.own.set(session.sessionId, { ...session, setUp, isSetUp: true });
+    this.stored.set(session.sessionId, { ...session, setUp, isSetUp: true });
   }
 
   delete({ sessionId }: Session) {
-    this.own.delete(sessionId);
+    this.stored.delete(sessionId);
     const synced = syncedSessionsOf(this.state).all.find((upload) => upload.sessionId === sessionId);
     if (synced) {
       // The session appears again if the pod uploads it once more.
@@ -111,8 +111,8 @@ export class Sessions {
     return syncedSessionsOf(this.state)
       .ofUser(account?.userId ?? 0)
       .map((synced) => {
-        const session = this.own.get(synced.sessionId) ?? recordedBy(playerId, profile, synced);
-        this.own.set(synced.sessionId, session);
+        const session = this.stored.get(synced.sessionId) ?? sessionOfUpload(playerId, profile, synced);
+        this.stored.set(synced.sessionId, session);
         return session;
       });
   }

@@ -1,7 +1,7 @@
 import { subPositions } from '../data/positions';
 import { RUGBY_UNION } from '../data/sports';
 import { teammates } from '../data/teammates';
-import { between, oneOf, randomOf } from './recording/random';
+import { between, oneOf, seededRandom } from './recording/random';
 import type { Style } from './recording/speeds';
 
 /** A player's abilities, which shape their recordings whatever the profile says. */
@@ -83,7 +83,7 @@ const KNOWN: readonly Athlete[] = [
     sportId: RUGBY_UNION,
   },
   ...teammates.map(({ playerId, firstName, lastName, subPositionId, bornAt }) => {
-    const random = randomOf(playerId);
+    const random = seededRandom(playerId);
     return {
       playerId,
       name: `${firstName} ${lastName}`,
@@ -151,12 +151,12 @@ const LAST_NAMES = [
 
 export const COUNTRIES = ['Ireland', 'England', 'Germany', 'Spain'] as const;
 
-/** All places of a team but its goalkeeper's and its coach's. */
+/** The ids of all sub-positions except the goalkeeper's and the coach's. */
 const OUTFIELD = [2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13] as const;
 
-/** Returns the same athlete for the same id. */
-const strangerOf = (playerId: number): Athlete => {
-  const random = randomOf(playerId);
+/** Makes up an athlete, always the same one for the same id. */
+const makeUpAthlete = (playerId: number): Athlete => {
+  const random = seededRandom(playerId);
   const isWoman = random() < 0.5;
   return {
     playerId,
@@ -176,14 +176,14 @@ const FIRST_PROFESSIONAL = 10_000_000;
 export const professionalOf = (playerId: number) => FIRST_PROFESSIONAL + playerId;
 
 const amateurOf = (playerId: number) =>
-  KNOWN.find((athlete) => athlete.playerId === playerId) ?? strangerOf(playerId);
+  KNOWN.find((athlete) => athlete.playerId === playerId) ?? makeUpAthlete(playerId);
 
 export const athleteOf = (playerId: number): Athlete => {
   if (playerId < FIRST_PROFESSIONAL) {
     return amateurOf(playerId);
   }
   const { isWoman, subPositionId, topSpeed } = amateurOf(playerId - FIRST_PROFESSIONAL);
-  return { ...strangerOf(playerId), isWoman, subPositionId, topSpeed: topSpeed + 0.7, fitness: 1.14 };
+  return { ...makeUpAthlete(playerId), isWoman, subPositionId, topSpeed: topSpeed + 0.7, fitness: 1.14 };
 };
 
 /** The made-up players with whom leaderboards compare the app's users. */
@@ -198,7 +198,7 @@ const WING: Running = [0.41, 37];
 const STRIKER: Running = [0.33, 33];
 const KEEPER: Running = [0.12, 4];
 
-/** How players run, in the order of position ids: from goalkeeper to coach. */
+/** How players run, in the order of sub-position ids: from goalkeeper to coach. */
 const RUNNING = [
   KEEPER,
   FULL_BACK,
@@ -220,7 +220,7 @@ const RUNNING = [
 export const styleOn = (athlete: Athlete, day: number): Style => {
   const { playerId, subPositionId, isWoman, topSpeed, fitness } = athlete;
   const [mobility, sprints] = RUNNING[subPositionId - 1] ?? MIDFIELD;
-  const form = 0.99 + 0.03 * Math.sin(day / 29 + playerId) + 0.02 * randomOf(playerId, day, 1)();
+  const form = 0.99 + 0.03 * Math.sin(day / 29 + playerId) + 0.02 * seededRandom(playerId, day, 1)();
   return {
     mobility: mobility * fitness * form,
     sprints: sprints * fitness * (isWoman ? 0.68 : 1),

@@ -2,7 +2,7 @@ import { POWER_PLAY_SPEED } from './recording/speeds';
 
 const { max } = Math;
 
-/** Seconds of a recording, from the first up to, but without, the last. */
+/** A part of a recording, in seconds from its start. The second `to` is no longer part of it. */
 export interface Span {
   from: number;
   to: number;
@@ -34,7 +34,7 @@ export const powerPlaysIn = (speeds: Float32Array, { from, to }: Span) => {
   return found;
 };
 
-/** A session's figures in metres, metres a second and a count. */
+/** A session's figures. Distances are in metres, and the top speed is in metres a second. */
 export interface Figures {
   seconds: number;
   distance: number;
@@ -63,7 +63,7 @@ export const figuresOf = (speeds: Float32Array, span: Span): Figures => {
   };
 };
 
-export const added = (parts: readonly Figures[]) =>
+export const addFigures = (parts: readonly Figures[]) =>
   parts.reduce(
     (sum, part) => ({
       seconds: sum.seconds + part.seconds,

@@ -1,8 +1,8 @@
 import { athleteOf, styleOn } from './athletes';
 import { DAY_MS } from './clock';
-import { added, figuresOf } from './figures';
+import { addFigures, figuresOf } from './figures';
 import { matchTimes, phasesOf } from './recording/phases';
-import { randomOf } from './recording/random';
+import { seededRandom } from './recording/random';
 import { speedsOf } from './recording/speeds';
 import { recordingOf } from './Session';
 import { seasonOf } from './season';
@@ -17,11 +17,11 @@ const averagesOf = (subPositionId: number, isWoman: boolean) => {
   const figuresFrom = (start: number) =>
     Array.from({ length: MATCHES }, (_, match) => {
       const style = styleOn(athlete, 20_000 + 7 * match);
-      const speeds = speedsOf(phasesOf('match', MINUTES), style, randomOf(match));
+      const speeds = speedsOf(phasesOf('match', MINUTES), style, seededRandom(match));
       return figuresOf(speeds, { from: start * 60, to: (start + half) * 60 });
     });
-  const halves = [added(figuresFrom(warmUp)), added(figuresFrom(secondHalf))] as const;
-  const { distance, powerPlays, sprintDistance, topSpeed } = added(halves);
+  const halves = [addFigures(figuresFrom(warmUp)), addFigures(figuresFrom(secondHalf))] as const;
+  const { distance, powerPlays, sprintDistance, topSpeed } = addFigures(halves);
   return {
     kilometres: distance / MATCHES / 1000,
     powerPlays: Math.round(powerPlays / MATCHES),

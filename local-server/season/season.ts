@@ -5,7 +5,7 @@ import { athleteOf } from './athletes';
 import { DAY_MS, MINUTE_MS } from './clock';
 import { matchTimes, type Occasion } from './recording/phases';
 import type { Placement } from './recording/placement';
-import { oneOf, randomOf } from './recording/random';
+import { oneOf, seededRandom } from './recording/random';
 import { endOf, type Session, type SetUp } from './Session';
 
 /** The id of a pitch that nobody has placed. */
@@ -47,21 +47,21 @@ export const occasionOf = (day: number) =>
     ? 'benchmark'
     : (WEEK[weekdayOf(day)] ?? null);
 
-const YOUNG = new Set<number>(
+const UNDER_23_PLAYERS = new Set<number>(
   teammates.filter(({ squad }) => squad === 'Under 23').map(({ playerId }) => playerId),
 );
 
 /** What one of the team's players does on a day: the Under 23 have Thursdays off. */
 export const occasionFor = (playerId: number, day: number) =>
-  YOUNG.has(playerId) && weekdayOf(day) === THURSDAY ? null : occasionOf(day);
+  UNDER_23_PLAYERS.has(playerId) && weekdayOf(day) === THURSDAY ? null : occasionOf(day);
 
-export const opponentOn = (day: number) => oneOf(randomOf(day), OPPONENTS);
+export const opponentOn = (day: number) => oneOf(seededRandom(day), OPPONENTS);
 
 const KICK_OFF = 14 * 60;
 const TRAINING_START = 10 * 60 + 30;
 
 /** When the pod is switched on, and for how long, in minutes. */
-const RECORDED: Readonly<Record<Occasion, { start: number; minutes: number }>> = {
+const RECORDING_TIMES: Readonly<Record<Occasion, { start: number; minutes: number }>> = {
   match: { start: KICK_OFF - matchTimes(117).warmUp, minutes: 117 },
   training: { start: TRAINING_START, minutes: 75 },
   benchmark: { start: TRAINING_START, minutes: 30 },
@@ -76,15 +76,15 @@ const halvesOf = (startedAt: number, minutes: number) => {
 
 type Recorded = Pick<Session, 'playerId' | 'occasion' | 'startedAt' | 'minutes'>;
 
-interface Place {
+interface PlayerPosition {
   subPositionId: number;
   sportId?: number;
 }
 
-/** What a recording most likely was, for its player to confirm. */
+/** The most likely details of a recording, which the app suggests when the player sets it up. */
 export const likelySetUp = (
   { occasion, startedAt, minutes }: Omit<Recorded, 'playerId'>,
-  { subPositionId, sportId = SOCCER }: Place,
+  { subPositionId, sportId = SOCCER }: PlayerPosition,
 ): SetUp => {
   const isMatch = occasion === 'match';
   return {
@@ -115,10 +115,10 @@ const TRAINING_TITLES = [
 /** What the team's players enter about a session of this kind on this day. */
 const entriesOn = (occasion: Occasion, day: number): Partial<SetUp> => {
   if (occasion !== 'match') {
-    const title = occasion === 'benchmark' ? 'Benchmark Test' : oneOf(randomOf(day), TRAINING_TITLES);
+    const title = occasion === 'benchmark' ? 'Benchmark Test' : oneOf(seededRandom(day), TRAINING_TITLES);
     return { title, pitchId: HOME_GROUND };
   }
-  const random = randomOf(day, 3);
+  const random = seededRandom(day, 3);
   const opponentName = opponentOn(day);
   return {
     opponentName,
@@ -129,10 +129,10 @@ const entriesOn = (occasion: Occasion, day: number): Partial<SetUp> => {
   };
 };
 
-const known = new Map<number, Session>();
+const sessionsById = new Map<number, Session>();
 
 const newSession = (sessionId: number, playerId: number, day: number, occasion: Occasion): Session => {
-  const { start, minutes } = RECORDED[occasion];
+  const { start, minutes } = RECORDING_TIMES[occasion];
   const recorded = { playerId, occasion, startedAt: day * DAY_MS + start * MINUTE_MS, minutes };
   const setUp = { ...likelySetUp(recorded, athleteOf(playerId)), ...entriesOn(occasion, day) };
   return {
@@ -146,27 +146,29 @@ const newSession = (sessionId: number, playerId: number, day: number, occasion: 
 
 const FORGETFUL_PLAYERS = new Set<number>(teammates.slice(1).map(({ playerId }) => playerId));
 
-/** A session's id is its player's id times this number, plus the day. */
-const DAYS = 100_000;
+/** A session's id contains its player's id and its day, so that both can be read from it. */
+const MAX_DAYS = 100_000;
 
-export const playerOfSeason = (sessionId: number) => Math.floor(sessionId / DAYS);
+export const sessionIdOn = (playerId: number, day: number) => playerId * MAX_DAYS + day;
+
+export const playerOfSeason = (sessionId: number) => Math.floor(sessionId / MAX_DAYS);
 
 /** Mara's teammates, except the coach, forget to sync now and then. */
 const isLeftOnPod = (playerId: number, day: number) =>
-  FORGETFUL_PLAYERS.has(playerId) && randomOf(playerId, day, 5)() < 0.15;
+  FORGETFUL_PLAYERS.has(playerId) && seededRandom(playerId, day, 5)() < 0.15;
 
-/** A player's session of a day, the same whenever it is asked for, or null if there is none. */
+/** A player's session on a day, always the same object, or null if there is none. */
 const sessionOn = (playerId: number, day: number) => {
-  const sessionId = playerId * DAYS + day;
+  const sessionId = sessionIdOn(playerId, day);
   const occasion = isLeftOnPod(playerId, day) ? null : occasionFor(playerId, day);
-  const session = known.get(sessionId) ?? (occasion && newSession(sessionId, playerId, day, occasion));
+  const session = sessionsById.get(sessionId) ?? (occasion && newSession(sessionId, playerId, day, occasion));
   if (session) {
-    known.set(sessionId, session);
+    sessionsById.set(sessionId, session);
   }
   return session;
 };
 
-/** What a player has done from one moment to another, oldest first. */
+/** The player's made-up sessions between two moments, oldest first. */
 export const seasonOf = (playerId: number, from: number, to: number) => {
   const sessions: Session[] = [];
   for (let day = Math.floor(from / DAY_MS); day * DAY_MS < to; day += 1) {

@@ -5,8 +5,8 @@ import { headerFamilies } from './headers';
 
 type Picture = { name: string; path: string; format: Format; draw: () => Shot };
 
-const HEADER: Format = { width: 800, height: 450, most: 20_000 };
-const CARD: Format = { width: 640, height: 427, most: 12_000 };
+const HEADER: Format = { width: 800, height: 450, maxBytes: 20_000 };
+const CARD: Format = { width: 640, height: 427, maxBytes: 12_000 };
 
 const IMAGES = 'src/common/img';
 const HEADER_FOLDERS = {

@@ -11,7 +11,10 @@ import { vary } from './vary';
 
 export type Picture = readonly [name: string, draw: () => Shot];
 
-/** `count` pictures that take the drawings in turn, each with a light and an arrangement of its own; then mirrored. */
+/**
+ * `count` pictures that take the drawings in turn, each in a different light and arrangement. Once all drawings are
+ * used, they come again, mirrored.
+ */
 const family = (stem: string, count: number, draws: readonly Draw[]): Picture[] =>
   Array.from({ length: count }, (_, index) => {
     const name = `${stem}${index + 1}`;

@@ -12,7 +12,7 @@ import { type Variation, vary } from './vary';
 
 /** In metres from the drill's middle: to the right, and away from the eye. */
 type Place = readonly [x: number, z: number];
-type Way = readonly Place[];
+type Path = readonly Place[];
 type Player = { at: Place; to?: Place; pose?: Pose; isOther?: boolean };
 
 type Pass = readonly [from: Place, to: Place];
@@ -23,7 +23,7 @@ type Drill = {
   balls?: readonly Place[];
   /** The shirts of our team, and of the other one. */
   shirts?: readonly [Vector, Vector];
-  runs?: readonly Way[];
+  runs?: readonly Path[];
   passes?: readonly Pass[];
   smallGoals?: readonly Place[];
   goalAt?: number;
@@ -37,8 +37,8 @@ const distance = (a: Place, b: Place) => Math.hypot(b[0] - a[0], b[1] - a[1]);
 
 type Segment = readonly [Place, Place];
 
-/** A smooth way through the corners. */
-const smooth = (way: Way): Way =>
+/** A smooth path through the corners. */
+const smooth = (way: Path): Path =>
   way.slice(0, -1).flatMap((start, index) => {
     const end = way[index + 1] ?? start;
     const [before, after] = [way[index - 1] ?? start, way[index + 2] ?? end];
@@ -52,9 +52,9 @@ const smooth = (way: Way): Way =>
     });
   });
 
-const segmentsOf = (way: Way): Segment[] => way.slice(1).map((end, index) => [way[index] ?? end, end]);
+const segmentsOf = (way: Path): Segment[] => way.slice(1).map((end, index) => [way[index] ?? end, end]);
 
-const headOf = (way: Way, size: number): Segment[] => {
+const headOf = (way: Path, size: number): Segment[] => {
   const [end, before] = [way.at(-1), way.at(-2)];
   if (!end || !before) return [];
   const angle = Math.atan2(end[1] - before[1], end[0] - before[0]);
@@ -91,8 +91,8 @@ const paint = (name: string, segments: readonly Segment[], width: number, color:
 const RUN: Vector = [1.9, 0.33, 0.012];
 const PASS: Vector = [0.95, 0.98, 1.05];
 
-/** GLSL that paints on the floor how somebody runs and the ball is passed. */
-export const paintRoutes = (runs: readonly Way[], passes: readonly Pass[] = [], size = 1) => {
+/** GLSL that paints the players' runs and the passes on the floor. */
+export const paintRoutes = (runs: readonly Path[], passes: readonly Pass[] = [], size = 1) => {
   const run = runs.flatMap((way) => {
     const smoothed = smooth(way);
     return [...segmentsOf(smoothed), ...headOf(smoothed, 0.55 * size)];
@@ -277,12 +277,12 @@ const shuttles: DrillPlan = (step) => {
       to: [end * 2, z],
       pose: z > 0 ? poses.sprint : poses.run,
     })),
-    runs: [-1.3, 1.3].flatMap((z): Way[] => {
-      const out: Way = [
+    runs: [-1.3, 1.3].flatMap((z): Path[] => {
+      const out: Path = [
         [start + 1.2 * ahead, z + 0.3],
         [end - 0.2 * ahead, z + 0.3],
       ];
-      const home: Way = [
+      const home: Path = [
         [end - 0.2 * ahead, z - 0.35],
         [start + ahead, z - 0.35],
       ];
@@ -535,8 +535,8 @@ const pressing: DrillPlan = (step) => {
   const [isSetUp, isSteered] = [step === 1, step === 5];
   const first: Place = isSteered ? [-1.9, 1.2] : [1.6, 0.7];
   const second: Place = [3.6, -0.9];
-  const steering: Way = [along(first, holder, 0.12), [-0.5, 1.9], [-2.4, 1]];
-  const stealing: Way = [along(second, near, 0.12), [1.6, -2.2], along(near, second, 0.18)];
+  const steering: Path = [along(first, holder, 0.12), [-0.5, 1.9], [-2.4, 1]];
+  const stealing: Path = [along(second, near, 0.12), [1.6, -2.2], along(near, second, 0.18)];
   const pass: Pass = [along(holder, near, 0.24), along(holder, near, 0.84)];
   return {
     shirts: [ORANGE, CHALK],
@@ -577,7 +577,7 @@ const figureOfEight: DrillPlan = () => ({
 
 const PLANS = [passingSquare, slalom, rondo, shuttles, finishing, agility, smallGame, triangle, zigzag];
 
-/** By session, the numbers of its pictures. */
+/** The numbers of the pictures, by training session. */
 const SESSIONS: Record<number, readonly number[]> = {
   25: [1],
   26: [1, 2],
@@ -609,13 +609,13 @@ const SESSIONS: Record<number, readonly number[]> = {
   227: [1, 2, 4, 5],
 };
 
-/** Sessions that an article explains step by step. */
-const TOLD: Readonly<Record<string, DrillPlan>> = { 177: rondoWithGoals, 221: pressing };
+/** The drills of sessions that an article explains step by step. */
+const ARTICLE_DRILLS: Readonly<Record<string, DrillPlan>> = { 177: rondoWithGoals, 221: pressing };
 
 /** One session's pictures share their light, their shirts and their drill. */
 export const drillPictures = Object.entries(SESSIONS).flatMap(([session, numbers], index) =>
   numbers.map((number) => {
-    const plan = TOLD[session] ?? PLANS[index % PLANS.length] ?? rondo;
+    const plan = ARTICLE_DRILLS[session] ?? PLANS[index % PLANS.length] ?? rondo;
     return [
       `SSA3_Pitch_${session}_${number}`,
       () => drillShot(vary(`drill ${session}`), plan(number - 1), index % 2 === 1),

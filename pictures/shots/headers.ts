@@ -2,7 +2,7 @@ import { celebration, lineUp, matchDraws, type TeamDraw, tunnel } from './matche
 import { huddle, hurdles, mainTrainingDraws, sprinter, stretching, trainingDraws } from './trainings';
 import { vary } from './vary';
 
-/** Each drawing once, then each again as in a mirror, in another light and from another place. */
+/** Takes each drawing once, then each again: mirrored, in another light and from another place. */
 const family = (stem: string, numbers: readonly number[], draws: readonly TeamDraw[], isWoman: boolean) =>
   numbers.map((number, index) => {
     const name = `${stem}_${number}`;

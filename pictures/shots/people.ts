@@ -16,7 +16,7 @@ const HAIRS: [Vector, ...Vector[]] = [
   [0.28, 0.16, 0.06],
 ];
 
-/** Dresses one person after the other, each with looks of their own. */
+/** Returns a function that gives each person different looks. */
 export const people =
   (v: Variation, areWomen = v.next() > 0.5) =>
   (shirt: Vector, more: Kit = {}): Kit => ({

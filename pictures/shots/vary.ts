@@ -1,4 +1,4 @@
-/** Choices that look free and are the same each time for the same name. */
+/** Creates random numbers and choices that are always the same for the same name. */
 export const vary = (name: string) => {
   let state = 2166136261;
   for (const character of name) state = Math.imul(state ^ character.charCodeAt(0), 16777619);

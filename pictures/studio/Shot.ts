@@ -1,6 +1,6 @@
 import type { Vector } from '../vector';
 
-/** GLSL that reads the point `p` in the thing's own space (and, in a paint, its `normal`). */
+/** GLSL that reads the point `p` in the thing's own coordinates. In a `paint`, it can also read the `normal`. */
 type Glsl = string;
 
 export type Part = {
@@ -38,7 +38,7 @@ export type Light = {
 
 export type LampGroup = { bearing: number; height: number; width?: number; lamp?: number };
 
-/** In metres out of doors, in decimetres on a table: x to the right, y up, z away from the eye. */
+/** In metres outdoors, in decimetres on a table: x to the right, y up, z away from the eye. */
 export type Shot = {
   eye: Vector;
   look: Vector;

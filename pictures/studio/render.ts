@@ -2,16 +2,16 @@ import type { Page } from 'playwright-core';
 import type { Shot } from './Shot';
 import { toShader } from './toShader';
 
-/** A picture's size in pixels, and the most bytes that its file may have. */
-export type Format = { width: number; height: number; most: number };
+/** A picture's size in pixels, and the largest size that its file may have. */
+export type Format = { width: number; height: number; maxBytes: number };
 
 const WHOLE_PICTURE = `#version 300 es
 void main() { gl_Position = vec4(vec2(gl_VertexID & 1, gl_VertexID >> 1) * 4.0 - 1.0, 0, 1); }`;
 
 type Job = Format & { vertices: string; fragments: string };
 
-/** Runs in the page. Lowers the quality until the picture is small enough. */
-const draw = async ({ vertices, fragments, width, height, most }: Job) => {
+/** Draws the picture in the browser's page, and lowers its quality until the file is small enough. */
+const draw = async ({ vertices, fragments, width, height, maxBytes }: Job) => {
   const canvas = new OffscreenCanvas(width, height);
   const gl = canvas.getContext('webgl2');
   const program = gl?.createProgram();
@@ -41,15 +41,15 @@ const draw = async ({ vertices, fragments, width, height, most }: Job) => {
 
   for (let quality = 0.82; quality > 0.2; quality -= 0.04) {
     const blob = await canvas.convertToBlob({ type: 'image/webp', quality });
-    if (blob.size <= most) {
+    if (blob.size <= maxBytes) {
       const bytes = new Uint8Array(await blob.arrayBuffer());
       return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
     }
   }
-  throw new Error(`The picture has too much detail for ${most} bytes.`);
+  throw new Error(`The picture has too much detail for ${maxBytes} bytes.`);
 };
 
-/** The shot as a webp file. */
+/** Draws the shot as a webp file. */
 export const renderShot = async (page: Page, shot: Shot, format: Format) => {
   const job = { ...format, vertices: WHOLE_PICTURE, fragments: toShader(shot, format) };
   return Buffer.from(await page.evaluate(draw, job), 'base64');

@@ -41,7 +41,7 @@ const modulesOf = (folder: string, { url, called }: Script) => {
     const line = lineStarts.findLastIndex((lineStart) => lineStart <= start);
     const column = start - (lineStarts[line] ?? 0);
     const { source } = originalPositionFor(map, { line: line + 1, column, bias: LEAST_UPPER_BOUND });
-    return source ? [source.replace(/^.*\/main\/|^\//, '')] : [];
+    return source ? [source.replace(/^\//, '')] : [];
   });
 };
 

@@ -35,11 +35,11 @@ const cardsMissingAtFirst = (signIn: Locator) =>
   );
 
 /** The pause after each step, in which the work that it has started can finish. */
-const SETTLED_MS = 800;
+const SETTLE_MS = 800;
 
 const SESSION_CARD = `${SHOWN_DAY} [data-testid=completedSessionCard]`;
 
-/** The page moves this many days away, so that the app has to draw the first day again on return. */
+/** The player swipes this many days away, so that the app has to draw the first day again on return. */
 const DAYS_AWAY = 3;
 
 /** Swipes from the day of the latest session to later days, and returns to it by a tap in the week above them. */
@@ -50,15 +50,15 @@ const returnToDay = async (page: Page) => {
     .getAttribute('data-testid');
   for (let turned = 0; turned < DAYS_AWAY; turned += 1) {
     await swipe(page, { x: 350, y: 600 }, { x: 70, y: 600 });
-    await page.waitForTimeout(SETTLED_MS);
+    await page.waitForTimeout(SETTLE_MS);
   }
   return timeToDraw(page.getByTestId(day ?? '').first(), SESSION_CARD);
 };
 
-/** One visit of a player on a slow phone, who opens each screen for the first time. Milliseconds. */
+/** Measures, in milliseconds, a visit of a player on a slow phone who opens each screen for the first time. */
 export const measureFirstVisit = async (browser: Browser, folder: string) => {
   const { page, close } = await openAtSignIn(browser, folder);
-  const settle = () => page.waitForTimeout(SETTLED_MS);
+  const settle = () => page.waitForTimeout(SETTLE_MS);
   const tab = (name: string) => page.getByTestId(name);
 
   const missingCards = await cardsMissingAtFirst(page.getByText(/^sign in$/i).last());

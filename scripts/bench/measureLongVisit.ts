@@ -10,10 +10,9 @@ import { openAtSignIn, SHOWN_DAY, slowDown } from './playerPage';
 const DAYS = 60;
 const MONTHS = 12;
 const OPENED_SESSIONS = 20;
-/**
- * The scrolling speed in pixels a second, and a distance in pixels that is longer than the list of 500 sessions.
- */
+/** In pixels a second. */
 const SCROLL_SPEED = 12_000;
+/** In pixels, and longer than the list of 500 sessions. */
 const SCROLL_LENGTH = 120_000;
 const SWIPE_MS = 250;
 
@@ -110,7 +109,10 @@ const openAll = async (page: Page, sessions: readonly Session[]) => {
   }
 };
 
-/** What a player does again and again, on a slow phone. Blocks in milliseconds, the heap in megabytes. */
+/**
+ * Measures what a player does again and again, on a slow phone: the longest blocks in milliseconds, and the growth of
+ * the heap in megabytes.
+ */
 export const measureLongVisit = async (browser: Browser, folder: string) => {
   const { page, state, close } = await openAtSignIn(browser, folder);
   await page.getByTestId('teamSignInPasswordBox').press('Enter');

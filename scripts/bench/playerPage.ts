@@ -1,5 +1,5 @@
 import type { Browser, Locator, Page } from 'playwright-core';
-import { enterPassword } from '../../e2e/signIn';
+import { fillSignInForm } from '../../e2e/signIn';
 import { player } from '../../local-server/data/accounts';
 import { ServerState } from '../../local-server/ServerState';
 import { syncedSessionsOf } from '../../local-server/SyncedSessions';
@@ -7,16 +7,17 @@ import { WEEK_MS } from '../../local-server/season/clock';
 import { sessionsOf } from '../../local-server/season/Sessions';
 import { serve } from './serve';
 
+/** The browser's processor is slowed down by this factor, to be about as fast as that of a phone. */
 export const SLOWDOWN = 4;
 
-const SESSIONS = 500;
+const SESSION_COUNT = 500;
 const TRAINING_BYTES = 2_500_000;
 
-/** Adds older sessions to the player's season until there are many. */
-const withManySessions = () => {
+/** A server on which the player has as many sessions as after years of use. */
+const createStateWithManySessions = () => {
   const state = new ServerState();
   const sessions = sessionsOf(state);
-  const missing = SESSIONS - sessions.ofPlayer(player.playerId).length;
+  const missing = SESSION_COUNT - sessions.ofPlayer(player.playerId).length;
   for (let index = 1; index <= missing; index += 1) {
     syncedSessionsOf(state).add({
       userId: player.userId,
@@ -43,9 +44,9 @@ export const slowDown = async (page: Page, rate: number) => {
   await devTools.send('Emulation.setCPUThrottlingRate', { rate });
 };
 
-/** The app on a slow phone, at the form in which the player has entered their password. */
+/** Opens the app on a slow phone, and fills in the sign-in form without sending it. */
 export const openAtSignIn = async (browser: Browser, folder: string) => {
-  const state = withManySessions();
+  const state = createStateWithManySessions();
   const { origin, close } = await serve(folder, state);
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
@@ -55,7 +56,7 @@ export const openAtSignIn = async (browser: Browser, folder: string) => {
   const page = await context.newPage();
   page.setDefaultTimeout(20_000);
   await page.goto(origin);
-  await enterPassword({ page }, player);
+  await fillSignInForm({ page }, player);
   await slowDown(page, SLOWDOWN);
   return {
     page,

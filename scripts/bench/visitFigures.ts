@@ -22,7 +22,7 @@ export const visitFigures = async (browser: Browser, folder: string, bare: numbe
   const blocked = (what: string, value: number): Figure => ({ what, value, unit: 'ms', bare, target: 0.12 });
   return [
     {
-      what: 'Missing on the home screen when the splash goes',
+      what: 'Missing when the splash screen closes',
       value: leastOf(rounds, 'missingCards'),
       unit: 'cards',
       target: 0,

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { useOnMount } from '@/common/useOnMount';
 import { configurationProblems } from '@/core/config/configurationProblems';
 import { EnvConfig } from '@/core/config/EnvConfig';
-import { isTestServer } from '@/core/device/screenTests';
+import { isTestServer } from '@/core/device/deviceChecks';
 import { showDefaultTexts, translate } from '@/i18n/translate';
 import { alert } from '@/platform/dialogs/alert';
 // Imported early, since it reports uncaught errors only from here on.

@@ -244,7 +244,7 @@ const navTabs = stack(
 /** Every scene of the app, in its container. A stack opens with its first scene. */
 export const sceneTree = stack(
   'root',
-  { ...withoutPopUps(stack('landing', scene('landingScreen'))), isLeftForGood: true },
+  { ...withoutPopUps(stack('landing', scene('landingScreen'))), closesWhenLeft: true },
   authorization,
   coachFlow,
   navTabs,

@@ -47,10 +47,10 @@ export interface AttentionState {
   /**
    * The scene that an offer, a link or a push notification has opened. The queue waits until the user leaves it.
    */
-  followedTo: string | null;
+  sceneFromOutside: string | null;
 }
 
-const initialState: AttentionState = { queue: [], followedTo: null };
+const initialState: AttentionState = { queue: [], sceneFromOutside: null };
 
 const removeKind = ({ queue }: AttentionState, kind: AttentionKind) =>
   queue.filter((other) => other.kind !== kind);
@@ -72,7 +72,7 @@ export const attentionReducer = createReducer(initialState, (builder) => {
       return { ...state, queue: [shown, ...inOrder] };
     })
     .addCase(ATTENTION_ANSWERED, (state, { payload }) => ({ ...state, queue: removeKind(state, payload) }))
-    .addCase(SET_SCENE_FROM_OUTSIDE, (state, { payload }) => ({ ...state, followedTo: payload }));
+    .addCase(SET_SCENE_FROM_OUTSIDE, (state, { payload }) => ({ ...state, sceneFromOutside: payload }));
 });
 
 export const selectAttention = ({ attention }: RootState) => attention.queue[0];

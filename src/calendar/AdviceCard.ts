@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { listOf, maybe, numeric } from '@/core/data/readers';
+import { listOf, maybe, numeric } from '@/core/data/schemas';
 
 const text = maybe(v.string());
 

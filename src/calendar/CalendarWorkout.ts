@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, maybe } from '@/core/data/readers';
+import { flag, maybe } from '@/core/data/schemas';
 
 /** The id of a plan or a workout, which may be a number or a string. The app only compares it and sends it back. */
 export const opaqueId = v.pipe(v.union([v.string(), v.number()]), v.transform(String));

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { answerWithLists, enteredNumber, flag, listOf, maybe, numeric } from '@/core/data/readers';
+import { answerWithLists, enteredNumber, flag, listOf, maybe, numeric } from '@/core/data/schemas';
 import { timestampToDayStart } from '@/core/time/time';
 import { AdviceCard } from './AdviceCard';
 import { CalendarWorkout } from './CalendarWorkout';

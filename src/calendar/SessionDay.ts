@@ -1,13 +1,13 @@
 import * as v from 'valibot';
-import { answerWithLists, listOf, maybe, numeric } from '@/core/data/readers';
+import { answerWithLists, listOf, maybe, numeric } from '@/core/data/schemas';
 import { timestampToMillis } from '@/core/time/time';
-import type { Squads } from './squadsOfDay';
+import type { TypesBySquad } from './typesBySquad';
 
 /** Matches each pair of a squad's id and a session type, as in "-2:3,415:1". */
 const SQUAD_WITH_TYPE = /(?:^|,) *(-?\d+):(\d+)(?=,|$)/g;
 
-const parseSquads = (text: string): Squads => {
-  const squads: Squads = {};
+const parseSquads = (text: string): TypesBySquad => {
+  const squads: TypesBySquad = {};
   for (const [, squad, type] of text.matchAll(SQUAD_WITH_TYPE)) {
     const squadId = Number(squad);
     squads[squadId] = [...(squads[squadId] ?? []), Number(type)];

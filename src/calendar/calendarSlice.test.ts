@@ -11,13 +11,13 @@ import {
   calendarReducer,
   emptyCalendar,
   PLANS_GIVEN_UP,
-  plannedSquads,
   RESET_SESSION_DAYS,
   SCHEDULE_SAVED,
   SESSION_DELETE_SUCCESS,
   SET_SYNC_ANIMATION_COMPLETE,
   SHOW_NEXT_MATCH_DAY,
   TOGGLE_SESSION_DAY,
+  typesBySquadOn,
 } from './calendarSlice';
 import { dayCardsOf, NextMatchDays, PlannedSession } from './DayCards';
 import { sessionDaysBetween } from './SessionDay';
@@ -48,7 +48,7 @@ const cards = (answer: object) => ADD_DAY_CARDS_TO_CALENDAR([read(parseData(dayC
 const toggle = (sessionType: PlannedType, squadId: number = PERSONAL_SQUAD_ID) =>
   TOGGLE_SESSION_DAY({ dayStart: DAY, sessionType, squadId });
 
-const squadsOf = (calendar: CalendarState) => plannedSquads(calendar, DAY);
+const squadsOf = (calendar: CalendarState) => typesBySquadOn(calendar, DAY);
 
 test('a damaged day is left out, and the other days are kept', () => {
   const calendar = after(

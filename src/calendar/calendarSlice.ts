@@ -7,7 +7,7 @@ import { dayOfRecording } from '@/pod/RecordedSession';
 import type { DayCardBundle, DayCardsOfDate, NextMatchDays, PlannedSession } from './DayCards';
 import type { SessionDay, SessionDaysInTimeFrame } from './SessionDay';
 import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from './SessionTypes';
-import type { Squads } from './squadsOfDay';
+import type { TypesBySquad } from './typesBySquad';
 
 interface DeletedSession {
   sessionId: number;
@@ -130,7 +130,7 @@ export const selectScheduledSquadId = ({ calendar }: Pick<RootState, 'calendar'>
   calendar.selectedSquadId ?? PERSONAL_SQUAD_ID;
 
 /** The sessions of a day by squad, including the choices that are not saved yet. */
-export const plannedSquads = ({ sessionDays, unsavedPlans }: CalendarState, day: number): Squads => {
+export const typesBySquadOn = ({ sessionDays, unsavedPlans }: CalendarState, day: number): TypesBySquad => {
   const squads = sessionDays[day]?.squads ?? {};
   const unsaved = unsavedPlans[day];
   return unsaved ? { ...squads, ...unsaved } : squads;
@@ -141,7 +141,7 @@ const plannedTypeOf = (sessionType: number): PlannedType =>
   sessionType === SessionTypes.game ? SessionTypes.plannedGame : SessionTypes.plannedTraining;
 
 /** A day with a played session can't be planned. For a squad's plan, the coach's own sessions don't count. */
-const isPlayed = ({ [PERSONAL_SQUAD_ID]: own = [], ...others }: Squads, squadId: number) => {
+const isPlayed = ({ [PERSONAL_SQUAD_ID]: own = [], ...others }: TypesBySquad, squadId: number) => {
   const types = squadId === PERSONAL_SQUAD_ID ? own : Object.values(others).flat();
   return types.includes(SessionTypes.game) || types.includes(SessionTypes.training);
 };
@@ -246,7 +246,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
       state.selectedSquadName = '';
     })
     .addCase(TOGGLE_SESSION_DAY, (state, { payload: { dayStart, sessionType, squadId } }) => {
-      const squads = plannedSquads(state, dayStart);
+      const squads = typesBySquadOn(state, dayStart);
       if (!isPlayed(squads, squadId)) {
         const isPlanned = Boolean(squads[squadId]?.length);
         state.unsavedPlans[dayStart] = {
@@ -259,7 +259,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
     .addCase(CHANGE_PLANNED_SESSION_TYPE, (state, { payload: { time, sessionType } }) => {
       const day = timestampToDayStart(time);
       const { plannedGame, plannedTraining } = SessionTypes;
-      const others = (plannedSquads(state, day)[PERSONAL_SQUAD_ID] ?? []).filter(
+      const others = (typesBySquadOn(state, day)[PERSONAL_SQUAD_ID] ?? []).filter(
         (type) => type !== plannedGame && type !== plannedTraining,
       );
       state.unsavedPlans[day] = {

@@ -16,7 +16,7 @@ import { coach, player } from '../../local-server/data/accounts';
 import { planOf } from '../../local-server/season/Plan';
 import { sessionsOf } from '../../local-server/season/Sessions';
 import { startObservedServer } from '../../local-server/startObservedServer';
-import { plannedSquads, TOGGLE_SESSION_DAY } from './calendarSlice';
+import { TOGGLE_SESSION_DAY, typesBySquadOn } from './calendarSlice';
 import { loadCardsForDay, loadCardsOfPage, loadSessionDaysInTimeFrame, markDayAsSelected } from './days';
 import { deletePlannedSession, deleteSession } from './deleteSession';
 import { RenderBatchQueue } from './loading/RenderBatchQueue';
@@ -107,7 +107,7 @@ test('a plan stays unsaved until the server has it, and saving it keeps the plan
   const before = planned();
   const farDay = today + 60 * MILLIS_IN_DAY;
   const save = () => store.dispatch(savePlannedSessionDays(playerId));
-  const squads = () => plannedSquads(calendar(), farDay);
+  const squads = () => typesBySquadOn(calendar(), farDay);
   store.dispatch(
     TOGGLE_SESSION_DAY({ dayStart: farDay, sessionType: plannedTraining, squadId: PERSONAL_SQUAD_ID }),
   );
@@ -201,7 +201,7 @@ test("a plan is not sent while one of its days can't be read, but the readable d
     }));
     expect(await store.dispatch(savePlannedSessionDays(playerId))).toBe(false);
     server.answerNormally();
-    expect(plannedSquads(calendar(), plan.dayStart)).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
+    expect(typesBySquadOn(calendar(), plan.dayStart)).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
   }
   expect(server.received.filter(({ method }) => method === 'PUT')).toEqual([]);
   expect(calendar().sessionDays[lastPlanned]).toBeDefined();

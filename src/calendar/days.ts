@@ -3,7 +3,7 @@ import { isFromCache, type TrackedRequest } from '@/core/api/answers/answerAge';
 import { load } from '@/core/api/answers/load';
 import type { ServerAnswer } from '@/core/api/answers/RequestFailure';
 import { CALENDAR_SESSION_DAYS, DAY_CARDS_BATCH } from '@/core/api/endpoints';
-import { listOf } from '@/core/data/readers';
+import { listOf } from '@/core/data/schemas';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
 import { ADD_DAY_CARDS_TO_CALENDAR, ADD_SESSION_DAYS_TO_CALENDAR, DAY_SELECTED } from './calendarSlice';

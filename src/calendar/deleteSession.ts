@@ -3,17 +3,17 @@ import type { Change } from '@/core/api/changes/change';
 import { changeDeletable } from '@/core/api/changes/changeDeletable';
 import { DELETE_PLANNED_SESSION, DELETE_SYNCED_SESSION } from '@/core/api/endpoints';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
-import { daysOf } from '@/core/time/time';
+import { dayRange } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { PLANNED_SESSION_DELETE_SUCCESS, SESSION_DELETE_SUCCESS } from './calendarSlice';
+import { checkIfPlannedSessionDeleted, checkIfSessionDeleted } from './checkIfSessionDeleted';
 import type { PlannedSession } from './DayCards';
-import { isPlannedSessionGone, isSessionGone } from './isSessionGone';
 
 interface Deletion {
   path: string;
   afterSave: AppAction;
   change: Change;
-  isGone: AppThunk<Promise<boolean>>;
+  checkIfDeleted: AppThunk<Promise<boolean>>;
   title: string;
   message: string;
 }
@@ -37,8 +37,8 @@ export const deleteSession = (sessionId: number, startTime: number) =>
   deleteAndShowResult({
     path: DELETE_SYNCED_SESSION({ sessionId }),
     afterSave: SESSION_DELETE_SUCCESS({ sessionId, startTime }),
-    change: { subject: 'sessions', ...daysOf(startTime), sessionId },
-    isGone: isSessionGone(sessionId, startTime),
+    change: { subject: 'sessions', ...dayRange(startTime), sessionId },
+    checkIfDeleted: checkIfSessionDeleted(sessionId, startTime),
     title: translate('common.Delete session'),
     message: translate('sessionActions.Session deleted successfully'),
   });
@@ -47,8 +47,8 @@ export const deletePlannedSession = (session: PlannedSession) =>
   deleteAndShowResult({
     path: DELETE_PLANNED_SESSION({ plannedSessionId: session.plannedSessionId }),
     afterSave: PLANNED_SESSION_DELETE_SUCCESS(session),
-    change: { subject: 'schedule', ...daysOf(session.time) },
-    isGone: isPlannedSessionGone(session),
+    change: { subject: 'schedule', ...dayRange(session.time) },
+    checkIfDeleted: checkIfPlannedSessionDeleted(session),
     title: translate('sessionActions.Delete Planned Session'),
     message: translate('sessionActions.Planned Session deleted successfully'),
   });

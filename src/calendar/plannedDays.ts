@@ -3,7 +3,7 @@ import type { RootState } from '@/app/rootReducer';
 import { timestampToDayStart } from '@/core/time/time';
 import type { CalendarState } from './calendarSlice';
 import { SessionTypes } from './SessionTypes';
-import { hasOwnSession } from './squadsOfDay';
+import { hasOwnSession } from './typesBySquad';
 
 type DaysOfCalendar = (state: RootState) => readonly number[];
 

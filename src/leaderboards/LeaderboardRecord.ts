@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { anyRecord, flag, listOf, maybe, numeric, strictOptional } from '@/core/data/readers';
+import { anyRecord, flag, listOf, maybe, numeric, strictOptional } from '@/core/data/schemas';
 import { perMetric } from '@/core/reference/metrics';
 
 const RankEntry = v.object({

@@ -51,7 +51,7 @@ export const ProfileLeaderboardsSection = ({
   const monthly = useAppSelector(selectMonthly);
   const yearly = useAppSelector(selectYearly);
   const isLoaded = useAppSelector(({ leaderboards }) => leaderboards.loaded);
-  const hasArrived = useAppSelector(({ leaderboards }) => leaderboards.own !== null);
+  const hasArrived = useAppSelector(({ leaderboards }) => leaderboards.ownIds !== null);
   const [metric, setMetric] = useState<MetricKey>('distance');
 
   useOnMount(() => {

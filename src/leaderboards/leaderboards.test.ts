@@ -44,11 +44,11 @@ let store: AppStore;
 let answer: (reply: FastifyReply) => unknown;
 let privacyStatus = 200;
 /** The profile's `isPrivate`. While it is undefined, requests for the profile fail. */
-let hidden: number | undefined;
-const asked: string[] = [];
+let profileIsPrivate: number | undefined;
+const requestedUrls: string[] = [];
 
 beforeEach(async () => {
-  asked.length = 0;
+  requestedUrls.length = 0;
   answer = () => [
     leaderboard(1, 'year', 'personal'),
     leaderboard(2, 'month', 'global'),
@@ -56,7 +56,7 @@ beforeEach(async () => {
   ];
   server = fastify({ forceCloseConnections: true });
   server.addHook('onRequest', async ({ url }) => {
-    asked.push(url);
+    requestedUrls.push(url);
   });
   server.get(`/${LEADERBOARDS.pattern}`, (_request, reply) => answer(reply));
   server.get('/leaderboards/:id/around/10/10', ({ params }) =>
@@ -64,7 +64,7 @@ beforeEach(async () => {
   );
   server.get('/leaderboards/:id/top', () => ({ distance: [{ playerID: 1, position: 1, value: '12' }] }));
   server.get(`/${GET_PROFILE.pattern}`, (_request, reply) =>
-    hidden === undefined ? reply.status(500).send({}) : { isPrivate: hidden },
+    profileIsPrivate === undefined ? reply.status(500).send({}) : { isPrivate: profileIsPrivate },
   );
   server.put(`/${LEADERBOARD_PRIVACY}`, ({ body }, reply) => reply.status(privacyStatus).send(body));
   setApiBaseUrl(await server.listen({ port: 0, host: '127.0.0.1' }));
@@ -77,7 +77,7 @@ afterEach(() => server.close());
 
 const state = () => store.getState();
 
-const isShown = (leaderboardId: number) =>
+const waitUntilShown = (leaderboardId: number) =>
   waitFor(() => expect(selectMonthly(state())?.leaderboardID).toBe(leaderboardId));
 
 const changeSession = (token: string | null) =>
@@ -92,7 +92,7 @@ test("the card shows the month's leaderboard of the player's category, and reloa
   ]);
   expect(needsMoreSessions(selectMonthly(state())?.rankings, 'topSpeed')).toBe(true);
   await store.dispatch(tryRefreshLeaderboards());
-  expect(asked).toHaveLength(1);
+  expect(requestedUrls).toHaveLength(1);
 
   const year = leaderboard(1, 'year', 'personal');
   for (const month of [[], [{ ...leaderboard(3, 'month', 'personal'), rankings: { distance: [] } }]]) {
@@ -124,7 +124,7 @@ test.each([
   { status: 400, shows: true, keeps: false },
   { status: 503, shows: true, keeps: true },
 ])('a refresh that the server answers with $status', async ({ status, isPrivate, shows, keeps }) => {
-  hidden = isPrivate;
+  profileIsPrivate = isPrivate;
   await store.dispatch(forceRefreshLeaderboards());
   answer = (reply) => reply.status(status).send({});
   expect(await store.dispatch(forceRefreshLeaderboards())).toBe(false);
@@ -144,7 +144,7 @@ test('only one poll runs at a time, and it ends with the session even during a r
   const poll = store.dispatch(beginLeaderboardsPoll());
   await hasAsked;
   await store.dispatch(beginLeaderboardsPoll());
-  expect(asked).toHaveLength(1);
+  expect(requestedUrls).toHaveLength(1);
   changeSession('8:second');
   await poll;
   expect(state().leaderboards.loaded).toBe(false);
@@ -153,7 +153,7 @@ test('only one poll runs at a time, and it ends with the session even during a r
 test('after a change the old leaderboards stay on screen, and new ones are loaded once the network is back', async () => {
   changeSession('7:first');
   store.dispatch(beginLeaderboardsPoll());
-  await isShown(3);
+  await waitUntilShown(3);
   answer = (reply) => reply.status(503).send({});
   store.dispatch(refreshChangedLeaderboards({ subject: 'profile' }));
   expect(await store.dispatch(forceRefreshLeaderboards())).toBe(false);
@@ -161,7 +161,7 @@ test('after a change the old leaderboards stay on screen, and new ones are loade
 
   answer = () => [leaderboard(4, 'month', 'personal')];
   AppEventBus.emit(INTERNET_AVAILABLE_BROADCAST);
-  await isShown(4);
+  await waitUntilShown(4);
   changeSession(null);
 });
 
@@ -176,9 +176,9 @@ test('when the reload after a change fails, the app tries again before the next 
   jest.advanceTimersByTime(3 * MILLIS_IN_MINUTE);
   await passTime(500);
   answer = (reply) => reply.status(503).send({});
-  asked.length = 0;
+  requestedUrls.length = 0;
   store.dispatch(refreshChangedLeaderboards({ subject: 'units' }));
-  await passTimeUntil(() => asked.length > 0);
+  await passTimeUntil(() => requestedUrls.length > 0);
   answer = () => [leaderboard(4, 'month', 'personal')];
   // A busy machine may need more than one try.
   for (let tries = 0; tries < 20 && selectMonthly(state())?.leaderboardID !== 4; tries++) {
@@ -198,12 +198,12 @@ test.each([
   answer = () => [];
   await store.dispatch(beginLeaderboardsPoll());
   await store.dispatch(beginLeaderboardsPoll());
-  expect(asked).toHaveLength(1);
+  expect(requestedUrls).toHaveLength(1);
   // From then on, the poll also loads the rankings that follow.
   const rankings = [{ ...leaderboard(3, 'month', 'personal'), timestampNextRun: 0 }];
   answer = () => [rankings.shift() ?? leaderboard(4, 'month', 'personal')];
   store.dispatch(refetch);
-  await isShown(4);
+  await waitUntilShown(4);
   changeSession(null);
 });
 
@@ -218,14 +218,14 @@ test('a player is hidden only when the server agrees, and then loads no leaderbo
   privacyStatus = 200;
   expect(await store.dispatch(updateLeaderboardsPrivacy(false))).toBe(true);
   expect(selectShowsLeaderboards(state())).toBe(false);
-  asked.length = 0;
+  requestedUrls.length = 0;
   await store.dispatch(beginLeaderboardsPoll());
-  expect(asked).toEqual([]);
+  expect(requestedUrls).toEqual([]);
 
   // Showing the player again reloads the leaderboards, as their category may have changed meanwhile.
   answer = () => [leaderboard(4, 'month', 'personal')];
   expect(await store.dispatch(updateLeaderboardsPrivacy(true))).toBe(true);
-  await isShown(4);
+  await waitUntilShown(4);
   expect(selectShowsLeaderboards(state())).toBe(true);
   changeSession(null);
 });

@@ -47,7 +47,7 @@ const waitInSession = (ms: number, session: AbortSignal) =>
 
 /** True when the server has answered and the player is in no leaderboard. */
 const isInNoLeaderboard = (state: RootState) =>
-  state.leaderboards.own !== null && selectDefaultLeaderboard(state) === undefined;
+  state.leaderboards.ownIds !== null && selectDefaultLeaderboard(state) === undefined;
 
 /** The session whose leaderboards are polled. */
 let polledSession: AbortSignal | null = null;

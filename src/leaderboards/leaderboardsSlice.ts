@@ -40,7 +40,7 @@ export const LEADERBOARDS_PRIVACY_SUCCESS = createAction<PrivacyAnswer>('LEADERB
 
 export interface LeaderboardsState {
   /** The ids of the player's own leaderboards, in the server's order; null until they have arrived. */
-  own: number[] | null;
+  ownIds: number[] | null;
   /** All loaded leaderboards by id, including those of other categories. */
   records: Readonly<Record<number, LeaderboardRecord>>;
   /** The podiums, by the leaderboard's id. */
@@ -51,7 +51,7 @@ export interface LeaderboardsState {
 }
 
 const initialState: LeaderboardsState = {
-  own: null,
+  ownIds: null,
   records: {},
   topRanks: {},
   selectedId: null,
@@ -62,7 +62,7 @@ const initialState: LeaderboardsState = {
 export const leaderboardsReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(LEADERBOARDS_LOAD_SUCCESS, (state, { payload }) => {
-      state.own = payload.map(({ leaderboardID }) => leaderboardID);
+      state.ownIds = payload.map(({ leaderboardID }) => leaderboardID);
       for (const record of payload) {
         state.records[record.leaderboardID] = record;
       }
@@ -94,8 +94,8 @@ export const leaderboardsReducer = createReducer(initialState, (builder) => {
 });
 
 /** The player's own leaderboard for a time range: preferably that of their category, else the first one. */
-const defaultOf = (timeRange: string, { leaderboards: { own, records } }: RootState) => {
-  const candidates = (own ?? []).flatMap((id) => {
+const defaultOf = (timeRange: string, { leaderboards: { ownIds, records } }: RootState) => {
+  const candidates = (ownIds ?? []).flatMap((id) => {
     const record = records[id];
     return record?.timeRange === timeRange ? [record] : [];
   });

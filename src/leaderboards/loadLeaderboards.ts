@@ -10,7 +10,7 @@ import {
   LEADERBOARDS,
 } from '@/core/api/endpoints';
 import { parseData } from '@/core/data/parseData';
-import { flag } from '@/core/data/readers';
+import { flag } from '@/core/data/schemas';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { SET_FEATURE_FLAG } from './featureFlagsSlice';
@@ -43,7 +43,7 @@ const fetchPrivacy = async (api: Api, playerId: number | null) => {
 };
 
 /** Decides what follows from a refusal. If the server could not be reached, the leaderboards stay on screen. */
-const actionForRefusal = async ({ kind, response }: RequestFailure, api: Api, playerId: number | null) => {
+const actionAfterFailure = async ({ kind, response }: RequestFailure, api: Api, playerId: number | null) => {
   if (kind !== 'refused') {
     return null;
   }
@@ -59,13 +59,13 @@ const actionForRefusal = async ({ kind, response }: RequestFailure, api: Api, pl
 
 /** Loads all leaderboards of the player. */
 export const forceRefreshLeaderboards = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  if (getState().leaderboards.own === null) {
+  if (getState().leaderboards.ownIds === null) {
     dispatch(LEADERBOARDS_IS_LOADED(false));
   }
   const hasArrived = await dispatch(
     // Not `listOf`, which drops damaged records: another leaderboard would then be shown in their place.
     load(LEADERBOARDS(AROUND_PLAYER), v.array(LeaderboardRecord), LEADERBOARDS_LOAD_SUCCESS, {
-      failureAction: (failure, api) => actionForRefusal(failure, api, getState().userData.playerId),
+      failureAction: (failure, api) => actionAfterFailure(failure, api, getState().userData.playerId),
     }),
   );
   dispatch(LEADERBOARDS_IS_LOADED(true));
@@ -109,11 +109,11 @@ export const loadLeaderboard =
 
 /** Loads the filters and the player's own leaderboards, unless they are loaded already. */
 export const getLeaderboardFilters = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const { leaderboardFilters, own } = getState().leaderboards;
+  const { leaderboardFilters, ownIds } = getState().leaderboards;
   const arrivals = await Promise.all([
     leaderboardFilters !== null ||
       dispatch(load(LEADERBOARD_FILTERS, LeaderboardFilters, LEADERBOARDS_FILTERS_SUCCESS)),
-    own !== null || dispatch(forceRefreshLeaderboards()),
+    ownIds !== null || dispatch(forceRefreshLeaderboards()),
   ]);
   return arrivals.every(Boolean);
 };

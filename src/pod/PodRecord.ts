@@ -10,8 +10,10 @@ export interface PodRecord {
   /** The number of the last session that the server has received from this pod. */
   lastSessionNumber?: number;
   lastSeen?: number;
+  /** Whether the pod is in airplane mode. */
   isFlightMode?: boolean | null;
   installedFirmwareVersion?: string;
+  /** Whether the server demands a firmware update. */
   forcePodUpdate?: boolean;
   /** One of `DeviceType`. */
   deviceType?: number | null;

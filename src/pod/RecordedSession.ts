@@ -37,7 +37,7 @@ export const sessionNumberOf = (session: RecordedSession) =>
 
 const FIRST_CREDIBLE_START_MS = Date.UTC(2022, 0, 1);
 
-/** Whether a start can be trusted. An earlier one comes from a pod whose clock was never set, or was unreadable. */
+/** Whether a start can be trusted. One before 2022 means that the pod's clock was not set, or it was unreadable. */
 export const hasCredibleStart = ({ startTime }: Pick<RecordedSession, 'startTime'>) =>
   podTimeToMs(startTime) >= FIRST_CREDIBLE_START_MS;
 

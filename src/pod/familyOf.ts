@@ -14,7 +14,7 @@ import { DeviceType, type PodRecord } from './PodRecord';
 import { isRunvikPodFromLocalName, isStrivonPodFromLocalName } from './podBrand';
 import { selectOfferedSessions } from './podSlice';
 import { isK5DeviceSession, isPodSnapshot } from './RecordedSession';
-import type { PodListing } from './upload/podList';
+import type { ComparedPodList } from './upload/podList';
 import { type SyncOptions, syncData } from './upload/syncData';
 
 /** Everything that differs between the families of pods, except how they are paired. */
@@ -28,7 +28,7 @@ interface PodFamily {
   /** Reads the pod's state into the store. */
   read: (pod: PodRecord, options?: ReadingOptions) => AppThunk<Promise<void>>;
   /** Lists the pod's sessions. Rejects when the pod or the server does not answer. */
-  list: (pod: PodRecord) => AppThunk<Promise<PodListing>>;
+  list: (pod: PodRecord) => AppThunk<Promise<ComparedPodList>>;
   /** Uploads the pod's new sessions and releases it. With `only`, uploads just those and does not release it. */
   sync: (pod: PodRecord, options?: SyncOptions) => AppThunk<Promise<void>>;
   /** Resolves to true when the pod has the expected firmware afterwards. */

@@ -1,2 +1,2 @@
-/** In percent. The app updates a pod's firmware only above this level, but may still reset the pod at it. */
+/** In percent. A pod needs at least this level for a factory reset, and more than this for a firmware update. */
 export const LOW_BATTERY = 20;

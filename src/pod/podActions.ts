@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { PodRecord } from './PodRecord';
-import { type PodFailure, type PodTrouble, podFailure } from './podTrouble';
+import { type PodFailure, type PodFailureReason, podFailure } from './podFailure';
 import type { RecordedSession } from './RecordedSession';
 
 export const PairingErrors = { AlreadyRegistered: 0, ScanFailed: 1 } as const;
@@ -35,7 +35,7 @@ interface PodReading {
   /** How many sessions the server can't read; absent when that is unknown. */
   refusedSessions?: number;
   /** Why the new sessions are unknown, although the pod was read. */
-  trouble?: PodTrouble;
+  failureReason?: PodFailureReason;
 }
 
 interface SyncProgress {

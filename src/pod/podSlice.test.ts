@@ -40,12 +40,15 @@ test.each([
   { firmwareVersion: 'X1.23 build 7', latest: 'X1.24', batteryLevel: null, isOffered: false },
   { firmwareVersion: 'X1.23', latest: 'X1.24', batteryLevel: 80, podMode: PodMode.Active, isOffered: false },
   { firmwareVersion: 'unknown', latest: 'X1.24', batteryLevel: 80, isOffered: false },
-])('firmware $latest for $firmwareVersion at $batteryLevel %', ({ latest, isOffered, ...reading }) => {
-  const state = { podMode: PodMode.Charging, ...reading };
-  expect(after(state, actions.FIRMWARE_LATEST_VERSION_SUCCESS(latest))).toMatchObject({
-    canShowFirmwareUpdateAvailable: isOffered,
-  });
-});
+])(
+  'a pod with firmware $firmwareVersion and $batteryLevel % battery is offered $latest: $isOffered',
+  ({ latest, isOffered, ...reading }) => {
+    const state = { podMode: PodMode.Charging, ...reading };
+    expect(after(state, actions.FIRMWARE_LATEST_VERSION_SUCCESS(latest))).toMatchObject({
+      canShowFirmwareUpdateAvailable: isOffered,
+    });
+  },
+);
 
 test('a pairing error is kept only once, and stays after the pod is unpaired', () => {
   const taken = actions.PAIRING_ERROR({
@@ -98,7 +101,11 @@ test('after a failed sync the missing sessions stay listed, and the next success
     arrival(6),
     actions.SYNC_FAILED({ error: new RequestFailure('unreachable'), hasCompleted: false }),
   );
-  expect(failed).toMatchObject({ completedSessions: null, syncedSuccessfully: false, trouble: 'network' });
+  expect(failed).toMatchObject({
+    completedSessions: null,
+    syncedSuccessfully: false,
+    failureReason: 'network',
+  });
   expect(numbers(failed)).toEqual([7]);
 
   const unread = after(failed, actions.CHECKING_POD_RUNNING(), actions.CHECKING_POD_FAILED('Out of range'));
@@ -109,9 +116,9 @@ test('after a failed sync the missing sessions stay listed, and the next success
   expect(after(synced, actions.SYNC_START([]), actions.SYNC_SUCCESS([])).completedSessions).toEqual([]);
 });
 
-test("an error in the app's code is not reported as one of the pod", () => {
-  expect(after({}, actions.CHECKING_POD_FAILED(new TypeError('x is undefined'))).trouble).toBe('app');
-  expect(after({}, actions.CHECKING_POD_FAILED(new Error('Out of range'))).trouble).toBe('pod');
+test("an error in the app's own code is not reported as an error of the pod", () => {
+  expect(after({}, actions.CHECKING_POD_FAILED(new TypeError('x is undefined'))).failureReason).toBe('app');
+  expect(after({}, actions.CHECKING_POD_FAILED(new Error('Out of range'))).failureReason).toBe('pod');
 });
 
 test('a notice of new sessions clears the outcome of the last sync', () => {
@@ -124,7 +131,7 @@ test('a notice of new sessions clears the outcome of the last sync', () => {
   });
 });
 
-test('a sync that failed after its last session counts as done', () => {
+test('a sync that fails after its last session counts as successful', () => {
   const failure = (hasCompleted: boolean) => actions.SYNC_FAILED({ error: '', hasCompleted });
   expect(after({ isBusy: true }, failure(true))).toMatchObject({ syncedSuccessfully: true, isBusy: false });
   expect(after({}, failure(false)).syncedSuccessfully).toBe(false);

@@ -6,8 +6,9 @@ import { DataTransferMode, PodMode, podModeFromRaw } from './PodMode';
 import type { PodRecord } from './PodRecord';
 import type { PairingErrorRecord } from './podActions';
 import * as actions from './podActions';
-import type { PodTrouble } from './podTrouble';
+import type { PodFailureReason } from './podFailure';
 import { type RecordedSession, sessionNumberOf } from './RecordedSession';
+import { shortVersion } from './shortVersion';
 
 /** The user's pod and its latest known state. Null stands for "not known" or "none". */
 export interface PodState {
@@ -17,7 +18,7 @@ export interface PodState {
   /** In percent. */
   batteryLevel: number | null;
   isBusy: boolean;
-  /** Counts all work on pods, so that whoever waits for an answer can tell whether other work came in between. */
+  /** Rises each time that work on a pod begins. `watchForNewWork` uses it to find out if an answer is outdated. */
   startedWorkCount: number;
   /** "unknown" when the pod did not report it. */
   firmwareVersion: string | null;
@@ -54,9 +55,9 @@ export interface PodState {
   sessionSetup: boolean;
   silentLoading: boolean;
   /** Why the last work on the pod failed. */
-  trouble: PodTrouble | null;
+  failureReason: PodFailureReason | null;
   /** Why no pod is known, although the user had one or may have one. */
-  noPodReason: PodTrouble | null;
+  noPodReason: PodFailureReason | null;
 }
 
 export const INITIAL_STATE: PodState = {
@@ -86,12 +87,12 @@ export const INITIAL_STATE: PodState = {
   pairingErrors: null,
   sessionSetup: false,
   silentLoading: false,
-  trouble: null,
+  failureReason: null,
   noPodReason: null,
 };
 
 const canUpdateFirmware = ({ firmwareVersion, podMode, batteryLevel }: PodState, latest: string) => {
-  const installed = firmwareVersion === 'unknown' ? '' : (firmwareVersion ?? '').slice(0, 5);
+  const installed = firmwareVersion === 'unknown' ? '' : shortVersion(firmwareVersion ?? '');
   return (
     installed !== '' &&
     installed.toLowerCase() !== latest.toLowerCase() &&
@@ -171,7 +172,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
     })
     .addCase(actions.LOAD_POD_FAIL, (state, { payload }) => {
       state.silentLoading = false;
-      state.noPodReason = state.pairedPod ? null : payload.trouble;
+      state.noPodReason = state.pairedPod ? null : payload.failureReason;
     })
     .addCase(actions.POD_LOST, (state) => ({ ...withoutPod(state), noPodReason: 'notYours' }))
     .addCase(actions.SET_SILENT_LOADING, (state, { payload }) => {
@@ -181,11 +182,11 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.isPairing = true;
       state.podPairedSuccessfully = null;
       state.pairingErrors = [];
-      state.trouble = null;
+      state.failureReason = null;
       state.noPodReason = null;
     })
     .addCase(actions.PAIR_POD_FAIL, (state, { payload }) => {
-      state.trouble = payload.trouble;
+      state.failureReason = payload.failureReason;
     })
     .addCase(actions.PAIR_POD_CANCELLED, (state) => {
       state.isPairing = false;
@@ -220,10 +221,10 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.progress = 0;
       state.completedSessions = null;
       state.syncedSuccessfully = null;
-      state.trouble = null;
+      state.failureReason = null;
     })
     .addCase(actions.CHECKING_POD_SUCCESS, (state, { payload }) => {
-      // This pod has answered, so it is not in flight mode.
+      // This pod has answered, so it is not in airplane mode.
       state.pairedPod = payload.pod ? { ...payload.pod, isFlightMode: false } : state.pairedPod;
       state.podMode = podModeFromRaw(payload.podMode);
       state.activeFolderNumber = payload.activeFolderNumber;
@@ -231,7 +232,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.firmwareVersion = payload.firmware;
       state.snapshots = payload.newSnapshots ?? previousSnapshots(state);
       state.refusedSessions = payload.refusedSessions ?? state.refusedSessions;
-      state.trouble = payload.trouble ?? null;
+      state.failureReason = payload.failureReason ?? null;
       // The pod answers again, so the failed update is forgotten and the app offers it again.
       state.firmwareUpdatedSuccessfully ||= null;
     })
@@ -241,7 +242,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.firmwareVersion = null;
       state.snapshots = previousSnapshots(state);
       state.podMode = PodMode.Unknown;
-      state.trouble = payload.trouble;
+      state.failureReason = payload.failureReason;
     })
     .addCase(actions.BATTERY_LEVEL_UPDATE, (state, { payload }) => {
       state.batteryLevel = payload;
@@ -284,7 +285,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       // A sync dispatches this action again for each new list, which must not reset its count.
       state.emptySessions = state.dataTransferMode === DataTransferMode.Syncing ? state.emptySessions : 0;
       state.refusedSessions = 0;
-      state.trouble = null;
+      state.failureReason = null;
       state.session = 1;
       state.progress = 0;
       state.completedSessions = null;
@@ -322,15 +323,15 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.snapshots = [];
       state.syncedSuccessfully = true;
     })
-    .addCase(actions.SYNC_FAILED, (state, { payload: { hasCompleted, trouble } }) => {
+    .addCase(actions.SYNC_FAILED, (state, { payload: { hasCompleted, failureReason } }) => {
       state.snapshots = hasCompleted ? state.snapshots : previousSnapshots(state);
-      if (!hasCompleted && trouble === 'recording') {
+      if (!hasCompleted && failureReason === 'recording') {
         // Nothing has gone wrong: the sessions wait until the pod has been taken out of the vest.
         state.podMode = PodMode.Active;
         return;
       }
       state.syncedSuccessfully = hasCompleted;
-      state.trouble = hasCompleted ? null : trouble;
+      state.failureReason = hasCompleted ? null : failureReason;
     })
     .addCase(CHANGE_SAVED, (state, { payload: { sessionId } }) => {
       const isOther = (id: number) => id !== sessionId;
@@ -374,7 +375,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       changePod(state, { forcePodUpdate: false });
     })
     .addCase(actions.FIRMWARE_UPDATE_START, (state) => {
-      state.trouble = null;
+      state.failureReason = null;
       state.dataTransferMode = DataTransferMode.UpdatingFirmware;
       state.progress = 0;
     })
@@ -387,7 +388,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       changePod(state, { forcePodUpdate: false });
     })
     .addCase(actions.FIRMWARE_UPDATE_FAILED, (state, { payload }) => {
-      state.trouble = payload.trouble;
+      state.failureReason = payload.failureReason;
       state.firmwareUpdatedSuccessfully = false;
     })
     .addCase(actions.FIRMWARE_UPDATE_SUCCESS_CHANGE, (state, { payload }) => {

@@ -72,8 +72,8 @@ export const startPodTest = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
   const podTest = {
     server,
     pod,
-    pods: podsOf(state),
-    sessions: syncedSessionsOf(state),
+    registeredPods: podsOf(state),
+    syncedSessions: syncedSessionsOf(state),
     store,
     runTimersUntil,
     waitUntil,

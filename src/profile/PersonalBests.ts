@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { listOf, maybe, strictOptional } from '@/core/data/readers';
+import { listOf, maybe, strictOptional } from '@/core/data/schemas';
 import { getGameFormatIdBySessionTypeFilter, SessionTypeFilter } from '@/core/reference/gameFormats';
 import { MetricEntry } from '@/core/reference/UnitTable';
 

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { enteredNumber, flag, maybe, numeric } from '@/core/data/readers';
+import { enteredNumber, flag, maybe, numeric } from '@/core/data/schemas';
 
 /** A blank name counts as missing: the sign-up does not ask for one, and sends blanks in its place. */
 const enteredName = maybe(v.pipe(v.string(), v.trim(), v.nonEmpty()));
@@ -33,8 +33,8 @@ export const ProfileAnswer = v.pipe(
   Profile,
   v.transform(
     (profile): v.InferOutput<typeof Profile> =>
-      // A birth date of 0 means "not entered" only while the gender is missing too. Otherwise the player may really
-      // be born on 1 January 1970.
+      // A birth date of 0 means "not entered" only while the gender is missing too. Otherwise the player may
+      // really have been born on 1 January 1970.
       profile.genderID === undefined && profile.dateOfBirth === 0
         ? { ...profile, dateOfBirth: undefined, age: undefined }
         : profile,

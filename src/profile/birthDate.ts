@@ -17,7 +17,10 @@ export const birthDateText = (seconds: number) => {
 
 const SECONDS_IN_DAY = MILLIS_IN_DAY / MILLIS_IN_SECOND;
 
-/** The phone's health data contain a birth date as local midnight, which may be an hour off. It is rounded here. */
+/**
+ * In the phone's health data, a birth date is midnight in the phone's time zone. Daylight saving time can
+ * move it by an hour, so it is rounded to the nearest day.
+ */
 export const nearestDay = (seconds: number) =>
   Math.round(wallClockOf(timestampToMillis(seconds)) / MILLIS_IN_DAY) * SECONDS_IN_DAY;
 

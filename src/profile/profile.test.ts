@@ -14,7 +14,7 @@ import { player } from '../../local-server/data/accounts';
 import { startObservedServer } from '../../local-server/startObservedServer';
 import { refreshOnServerChanges } from '../../scripts/jest/refreshOnServerChanges';
 import { birthDateText } from './birthDate';
-import { answersFrom } from './editing/usePrefillFromHealthData';
+import { formValuesFrom } from './editing/usePrefillFromHealthData';
 import { getPersonalBests, getProfile } from './loadProfile';
 import { getPersonalBestMetrics } from './PersonalBests';
 import { updateProfile, updateSport } from './saveProfile';
@@ -41,7 +41,8 @@ test('a saved profile is loaded again, and its birthday stays on the same day in
   server.get(`/${GET_PROFILE.pattern}`, () => ({ ...Object(saved.at(-1)), sportID: '1', weightType: 2 }));
   server.patch(`/${UPDATE_PROFILE.pattern}`, ({ body }, reply) => {
     saved.push(body);
-    // An empty answer comes from a proxy, and does not count as success.
+    // The app sends each change once more before it counts as failed. The first change therefore fails twice.
+    // The second one gets an empty answer first, as from a proxy, which does not count as success.
     return reply.status(saved.length < 3 ? 500 : 200).send(saved.length === 3 ? '' : {});
   });
   await listen();
@@ -125,17 +126,17 @@ test('personal bests lose only their damaged entries, and are kept by kind of se
 
 test("the form takes what the phone's health data contain, and a missing birth date from the profile", () => {
   const born = Date.UTC(2000, 4, 9) / 1000;
-  expect(answersFrom({ weight: 74, genderId: 2 }, true, born)).toEqual({
+  expect(formValuesFrom({ weight: 74, genderId: 2 }, true, born)).toEqual({
     dob: '9th May 2000',
     weight: '163',
     genderID: 2,
   });
-  expect(answersFrom({ dateOfBirth: null, weight: null, genderId: null }, true)).toEqual({});
+  expect(formValuesFrom({ dateOfBirth: null, weight: null, genderId: null }, true)).toEqual({});
   // Midnight in Tonga, in Greenwich and in Samoa.
   for (const hoursEast of [13, 0, -11]) {
     const offset = jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-60 * hoursEast);
     const dateOfBirth = born - hoursEast * 3600;
-    expect(answersFrom({ dateOfBirth }, true)).toEqual({ dob: '9th May 2000' });
+    expect(formValuesFrom({ dateOfBirth }, true)).toEqual({ dob: '9th May 2000' });
     offset.mockRestore();
   }
 });

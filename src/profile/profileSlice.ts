@@ -17,7 +17,7 @@ export const GET_PERSONAL_BEST_SUCCESS = createAction<PersonalBests>('GET_PERSON
 /** `avatarUri` is null when the player has no picture. */
 export const AVATAR_UPDATE_IMAGE = createAction<{ avatarUri: string | null }>('AVATAR_UPDATE_IMAGE');
 export const AVATAR_SAVE_SUCCESS = createAction<{ response: ServerAnswer }>('AVATAR_SAVE_SUCCESS');
-/** Also reported when a removal fails. */
+/** Also dispatched when the avatar could not be removed. */
 export const AVATAR_SAVE_FAILED = createAction<{ error: RequestFailure }>('AVATAR_SAVE_FAILED');
 export const AVATAR_REMOVE_SUCCESS = createAction<{ response: ServerAnswer }>('AVATAR_REMOVE_SUCCESS');
 

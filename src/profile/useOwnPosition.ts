@@ -13,8 +13,8 @@ export const useOwnPosition = () => {
   const profile = useAppSelector(({ profile: { profileData } }) => profileData);
   const sportId = profile?.sportID ?? SportIds.soccer;
   useLoad(getSubPositionsForSport, sportId);
-  const ofSport = useAppSelector(selectSubPositionsOf(sportId));
-  return ofSport && profile?.subPositionID !== undefined
-    ? getSubPositionName(ofSport, profile.subPositionID)
+  const positions = useAppSelector(selectSubPositionsOf(sportId));
+  return positions && profile?.subPositionID !== undefined
+    ? getSubPositionName(positions, profile.subPositionID)
     : profile?.position;
 };

@@ -138,7 +138,7 @@ describe('account', () => {
     expect(account()?.password).toBe('handball');
   });
 
-  test('a sign-in by emailed link is remembered after the demo and a restart, until the user creates a password', async () => {
+  test('a sign-in by a mailed link is remembered after the demo and a restart, until the user creates a password', async () => {
     const restart = async () => {
       store = createAppStore();
       await store.dispatch(loginNormalUser());

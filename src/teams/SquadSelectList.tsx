@@ -51,7 +51,7 @@ const SquadRow = ({ squad, isSelected, onPress }: SquadRowProps) => {
 
 /** A list from which the user chooses a squad. */
 export const SquadSelectList = ({ squads, selectedSquadId, onSquadSelected }: SquadSelectListProps) => {
-  const { teams, isWhole } = useAppSelector((state) => state.teams);
+  const { teams, areTeamsComplete } = useAppSelector((state) => state.teams);
   const shown = squads ?? squadEntries(teams).sort((a, b) => a.squadId - b.squadId);
   return (
     <FlatList
@@ -65,7 +65,7 @@ export const SquadSelectList = ({ squads, selectedSquadId, onSquadSelected }: Sq
           onPress={() => onSquadSelected(item)}
         />
       )}
-      ListFooterComponent={isWhole ? null : <TeamsLoad />}
+      ListFooterComponent={areTeamsComplete ? null : <TeamsLoad />}
     />
   );
 };

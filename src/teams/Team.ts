@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, listOf, listOrEmpty, maybe, numeric, strictFlag } from '@/core/data/readers';
+import { flag, listOf, listOrEmpty, maybe, numeric, strictFlag } from '@/core/data/schemas';
 
 export const SquadPlayer = v.pipe(
   v.looseObject({
@@ -29,7 +29,10 @@ export const Squad = v.pipe(
     squadName: v.fallback(v.string(), ''),
     /** A squad without a badge shows its team's. */
     badgeUrl: maybe(v.string()),
-    /** Sent back to the server when the squad is renamed, as is `needCoachApproval`. */
+    /**
+     * Sent back to the server when the squad is renamed, as is `needCoachApproval`. Both are strict, so that
+     * a damaged value never overwrites the real one.
+     */
     isPrivate: strictFlag,
     /** Players who follow the squad's link wait for the owner's approval. */
     needCoachApproval: strictFlag,
@@ -61,7 +64,7 @@ export type PendingInvite = v.InferOutput<typeof PendingInvite>;
 
 /** Somebody who followed a squad's link and waits for the owner's approval. */
 export const JoinRequest = v.object({
-  /** Empty for an account that an outside service made without an address. */
+  /** Empty if the player signed up with an external service that did not share the address. */
   email: v.fallback(v.string(), ''),
   runvikTeamUserId: numeric,
   squadId: maybe(numeric),

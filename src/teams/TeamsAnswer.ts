@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { answerWithLists, listOf, maybe, numeric } from '@/core/data/readers';
+import { answerWithLists, listOf, maybe, numeric } from '@/core/data/schemas';
 import { Team } from './Team';
 
 const TeamWithAllSquads = v.pipe(
@@ -10,11 +10,11 @@ const TeamWithAllSquads = v.pipe(
 export const TeamsAnswer = v.pipe(
   answerWithLists('teams'),
   v.looseObject({ teams: v.nullish(v.array(v.unknown()), []) }),
-  v.transform((answer) => ({ ...answer, isWhole: v.is(v.array(TeamWithAllSquads), answer.teams) })),
+  v.transform((answer) => ({ ...answer, areTeamsComplete: v.is(v.array(TeamWithAllSquads), answer.teams) })),
   v.object({
     teams: listOf(Team),
     /** False when a team or a squad could not be read, and is therefore missing. */
-    isWhole: v.boolean(),
+    areTeamsComplete: v.boolean(),
     selectedTeamId: maybe(numeric),
     selectedSquadId: maybe(numeric),
     /** 1 when the profile tab shows the team, 0 for the player's own profile. */
@@ -24,9 +24,10 @@ export const TeamsAnswer = v.pipe(
 export type TeamsAnswer = v.InferOutput<typeof TeamsAnswer>;
 
 /** Rejects an incomplete answer, for callers that treat a missing team or squad as one that does not exist. */
-export const WholeTeamsAnswer = v.pipe(
+export const CompleteTeamsAnswer = v.pipe(
   TeamsAnswer,
   v.check(
-    ({ teams, isWhole }) => isWhole && teams.every(({ squads }) => squads.every(({ hasGaps }) => !hasGaps)),
+    ({ teams, areTeamsComplete }) =>
+      areTeamsComplete && teams.every(({ squads }) => squads.every(({ hasGaps }) => !hasGaps)),
   ),
 );

@@ -10,7 +10,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { pictureForm } from '@/platform/files/pictureForm';
 import { PICTURE_TIMEOUT_MS } from '@/platform/files/uploadLimits';
 import { getTeams, isGoneOnServer } from './loadTeams';
-import { type TeamsAnswer, WholeTeamsAnswer } from './TeamsAnswer';
+import { CompleteTeamsAnswer, type TeamsAnswer } from './TeamsAnswer';
 import { trackTeamUpdated } from './teamChanged';
 
 /** Changes the user's teams and reloads them. Only then does `onReloaded` run, as it may lead to a new team or squad. */
@@ -30,10 +30,16 @@ export const changeTeams = <Answer>(
   return sendChange(send, reloadTeams, { subject: 'teams' });
 };
 
-/** When a repeated removal is refused, the first request may have succeeded or not: the reloaded teams decide. */
+/**
+ * For removals. By default, a repeated DELETE that is refused counts as a success. With this policy it counts
+ * as failed, and the reloaded teams then show whether the team or squad is gone.
+ */
 export const RETRY_IF_UNANSWERED = { retryPolicy: 'repeat' } as const satisfies RequestOptions;
 
-/** The server refuses to remove what somebody else has just removed. That counts as success, too. */
+/**
+ * Runs a removal. If the server refuses it, this may be because another phone has already deleted the same
+ * thing, which counts as a success.
+ */
 export const ensureRemoved =
   (
     remove: AppThunk<Promise<boolean>>,
@@ -44,7 +50,7 @@ export const ensureRemoved =
 
 /** Asks the server itself for the teams, because the cache on the phone can't contain what was just created. */
 export const fetchTeams = async (api: Api): Promise<TeamsAnswer['teams']> =>
-  readAnswer(WholeTeamsAnswer, await api.direct.get(TEAMS, LOOK_UP_OPTIONS)).teams;
+  readAnswer(CompleteTeamsAnswer, await api.direct.get(TEAMS, LOOK_UP_OPTIONS)).teams;
 
 export interface Badge {
   uri: string;

@@ -158,8 +158,8 @@ test("a squad's link lets players join, or wait for the coach's approval, and an
       }),
     ),
   ).toBe(true);
-  const letter = kestrelPark.invites.at(-1);
-  expect(server.state.mails.at(-1)?.content).toBe(`runvik://teaminvite/${letter?.inviteToken}`);
+  const emailInvite = kestrelPark.invites.at(-1);
+  expect(server.state.mails.at(-1)?.content).toBe(`runvik://teaminvite/${emailInvite?.inviteToken}`);
   const newcomer = server.state.addAccount({
     ...tester,
     userId: 4999,
@@ -168,7 +168,7 @@ test("a squad's link lets players join, or wait for the coach's approval, and an
   });
   const joining = await signIn(newcomer);
   const accept = () =>
-    joining.dispatch(acceptTeamInvite(letter?.inviteToken ?? '', invitationTo(secondSquad, false)));
+    joining.dispatch(acceptTeamInvite(emailInvite?.inviteToken ?? '', invitationTo(secondSquad, false)));
   expect(await accept()).toBe(true);
   expect(joining.shown()).toMatchObject({ team: 'Kestrel Park', squad: 'Under 23' });
   // Joining again succeeds as long as the player is in the team.

@@ -55,24 +55,28 @@ test('only damaged entries are dropped, and nothing is concluded from their abse
   const everybody = squad(WHOLE_TEAM, [player(1), player(2), player(3)]);
   const squads = [everybody, squad(11, [player(1)]), squad(12, [player(2)])];
   const shown = (damaged: unknown[], more = {}) => {
-    const { teams, isWhole, selectedSquadId } = received({
+    const { teams, areTeamsComplete, selectedSquadId } = received({
       teams: [team(1, '1', damaged, { numberOfSquads: 2 }), other],
       selectedTeamId: 1,
       selectedSquadId: 12,
       ...more,
     });
     const [own] = teams;
-    return { isWhole, selectedSquadId, unassigned: own?.inactivePlayers.map(({ playerID }) => playerID) };
+    return {
+      areTeamsComplete,
+      selectedSquadId,
+      unassigned: own?.inactivePlayers.map(({ playerID }) => playerID),
+    };
   };
-  expect(shown(squads)).toEqual({ isWhole: true, selectedSquadId: 12, unassigned: [3] });
+  expect(shown(squads)).toEqual({ areTeamsComplete: true, selectedSquadId: 12, unassigned: [3] });
   // Player 2 may be in the damaged squad, and the other squad does not count as the team's only one.
   const withoutSquad = [everybody, squad(11, [player(1)]), { ...squad(12, [player(2)]), isPrivate: 'x' }];
-  expect(shown(withoutSquad)).toEqual({ isWhole: false, selectedSquadId: 11, unassigned: [] });
+  expect(shown(withoutSquad)).toEqual({ areTeamsComplete: false, selectedSquadId: 11, unassigned: [] });
   const withoutPlayer = [everybody, squad(11, [player(1)]), squad(12, [{}, player(3)])];
-  expect(shown(withoutPlayer)).toEqual({ isWhole: true, selectedSquadId: 12, unassigned: [] });
+  expect(shown(withoutPlayer)).toEqual({ areTeamsComplete: true, selectedSquadId: 12, unassigned: [] });
 
   expect(received({ teams: [{ ...two, runvikTeamId: null }, other] })).toMatchObject({
-    isWhole: false,
+    areTeamsComplete: false,
     selectedTeamId: 3,
   });
   expect(v.is(TeamsAnswer, { teams: [{ ...two, runvikTeamId: null }] })).toBe(false);

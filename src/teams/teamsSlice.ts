@@ -26,7 +26,7 @@ export interface TeamsState {
   teamProfileSelected: number;
   teams: Team[];
   /** False while teams or squads may be missing, because they have not arrived yet or could not be read. */
-  isWhole: boolean;
+  areTeamsComplete: boolean;
   /** What was chosen on this phone. Until the sign-out it outranks whatever the server remembers. */
   chosen: { squad?: TeamSelection; mode?: 0 | 1 };
   /** The requests that save these choices on the server, until it has accepted or refused them. */
@@ -48,7 +48,7 @@ const initialState: TeamsState = {
   selectedSquadId: null,
   teamProfileSelected: 0,
   teams: [],
-  isWhole: false,
+  areTeamsComplete: false,
   chosen: {},
   unsentChoices: {},
 };
@@ -102,10 +102,10 @@ export const teamsReducer = createReducer(initialState, (builder) => {
     .addCase(TEAMS_RECEIVED, (state, { payload }) => {
       if (payload.teams.length === 0) {
         if (state.selectedTeamId !== null) {
-          return { ...initialState, isWhole: true };
+          return { ...initialState, areTeamsComplete: true };
         }
         // Otherwise the state stays the same object, so that the form for a first team is not drawn again.
-        state.isWhole = true;
+        state.areTeamsComplete = true;
         return undefined;
       }
       const owned = getPlayerOwnedTeam(payload.teams);
@@ -115,7 +115,7 @@ export const teamsReducer = createReducer(initialState, (builder) => {
         ...state,
         ...selectionOf(payload.playerId, payload.teams, preferences),
         teamProfileSelected: state.chosen.mode ?? payload.teamProfileSelected,
-        isWhole: payload.isWhole,
+        areTeamsComplete: payload.areTeamsComplete,
         teams: payload.teams.map((team) =>
           team === owned ? withoutUnassigned(team) : { ...team, inactivePlayers: [] },
         ),
@@ -169,11 +169,11 @@ export const selectIsTeamShown = (state: RootState) =>
  */
 export const selectIsTeamGone =
   (runvikTeamId: number) =>
-  ({ teams: { teams, isWhole, selectedTeamId } }: RootState) =>
-    isWhole && runvikTeamId !== selectedTeamId && !isPlayerInTeam(runvikTeamId, teams);
+  ({ teams: { teams, areTeamsComplete, selectedTeamId } }: RootState) =>
+    areTeamsComplete && runvikTeamId !== selectedTeamId && !isPlayerInTeam(runvikTeamId, teams);
 
 /** Whether a squad is gone, alone or with its team. As with teams, a selected one that is missing is new. */
 export const selectIsSquadGone =
   (squadId: number) =>
-  ({ teams: { teams, isWhole, selectedSquadId } }: RootState) =>
-    isWhole && squadId !== selectedSquadId && !getTeamBySquadId(teams, squadId);
+  ({ teams: { teams, areTeamsComplete, selectedSquadId } }: RootState) =>
+    areTeamsComplete && squadId !== selectedSquadId && !getTeamBySquadId(teams, squadId);

@@ -12,7 +12,7 @@ import { isGoneOnServer } from './loadTeams';
 import { selectIsSquadGone } from './teamsSlice';
 
 interface SaveOptions {
-  /** The squad that is changed. Its own screen says by itself when the squad is deleted. */
+  /** The squad that is changed. If it was deleted, its own screen already says so. */
   squadId?: number;
   /** True when the screen is about something else, such as players who are moved to this squad. */
   isDestination?: boolean;
@@ -20,7 +20,7 @@ interface SaveOptions {
   failure?: string;
 }
 
-/** Reports a failure or, if the squad is deleted, reports that instead, unless the open screen already says so. */
+/** Reports a failed save. A deleted squad is reported instead, unless the screen already says so. */
 const showError =
   ({ squadId, isDestination, failure }: SaveOptions, scene: string | undefined): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -32,8 +32,8 @@ const showError =
   };
 
 /**
- * For a screen that changes a team and then leads on. `save` resolves to true when the change is made and the
- * screen is shown; a second tap meanwhile does nothing.
+ * For screens that save a change to a team and then open another screen. `save` resolves to true when the
+ * change is saved and the screen is shown. While a save is running, another call does nothing.
  */
 export const useTeamChange = () => {
   const dispatch = useAppDispatch();

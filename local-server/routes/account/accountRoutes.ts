@@ -16,7 +16,7 @@ import { accounts } from '../../data/accounts';
 import type { Account, ServerState } from '../../ServerState';
 import { apiAddress, type RouteModule, route, textOf, tokenOf } from '../RouteModule';
 import { appAddress } from './appAddress';
-import { PendingSignIns } from './PendingSignIns';
+import { SignIns } from './SignIns';
 
 const CLUBS = ['Harrowgate Rovers', 'Lindmark United', 'Port Vaska'];
 
@@ -29,6 +29,9 @@ const drawBadge = (badgeId: number) => {
 <path d="M25 2 46 9v17c0 12-9 19-21 22C13 45 4 38 4 26V9z" fill="${BADGE_COLORS[badgeId]}" stroke="#fff" stroke-width="2"/>
 <text x="25" y="31" font-family="sans-serif" font-weight="bold" font-size="18" text-anchor="middle" fill="#fff">${initials}</text></svg>`;
 };
+
+/** The app looks for this word in a refusal. */
+export const EMAIL_IN_USE = 'Unique';
 
 const refuse = (reply: FastifyReply, status: number, words: string) =>
   reply.status(status).type('text/plain').send(words);
@@ -44,7 +47,7 @@ const loginResponse = (state: ServerState, account: Account) => ({
   displayName: `${account.firstName} ${account.lastName}`,
   firstName: account.firstName,
   isCoach: account.isCoach,
-  userReviewEnable: account.mayReview,
+  userReviewEnable: account.mayAskForRating,
   isRunvikKiosk: account.isKiosk,
   isRunvikDebugEnabled: account.isDebugger,
   isRunvikTeamPrivate: account.isTeamPrivate,
@@ -65,9 +68,9 @@ const emailOfExternalToken = (token: string) => /^(?:Google|Facebook|Apple):(.+@
 
 const isEmail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);
 
-type Routes = (server: FastifyInstance, state: ServerState, pendingSignIns: PendingSignIns) => void;
+type Routes = (server: FastifyInstance, state: ServerState, signIns: SignIns) => void;
 
-const signInRoutes: Routes = (server, state, pendingSignIns) => {
+const signInRoutes: Routes = (server, state, signIns) => {
   const loginResponseOrRefusal = (account: Account | undefined, reply: FastifyReply) =>
     account ? loginResponse(state, account) : refuse(reply, 401, 'server.error.token.invalid');
 
@@ -86,13 +89,13 @@ const signInRoutes: Routes = (server, state, pendingSignIns) => {
       const account = state.accountOfToken(tokenOf(request));
       return loginResponseOrRefusal(account?.isInactive ? undefined : account, reply);
     }
-    if (pendingSignIns.isLockedOut(email)) {
+    if (signIns.isLockedOut(email)) {
       return refuse(reply, 403, 'server.error.access.denied');
     }
     if (state.accountOfEmail(email)?.password === null) {
       return refuse(reply, 403, 'server.error.wrong.signin.type@Sign in the way you signed up');
     }
-    const account = pendingSignIns.checkPassword(email, password);
+    const account = signIns.checkPassword(email, password);
     return account ? loginResponse(state, account) : refuse(reply, 401, 'Wrong email or password');
   });
 
@@ -104,14 +107,14 @@ const signInRoutes: Routes = (server, state, pendingSignIns) => {
   );
 
   server.get(route(SSO_SIGNIN), async ({ params }, reply) => {
-    const redeemed = pendingSignIns.redeemLink(textOf(params, 'ssoKey'));
+    const redeemed = signIns.redeemLink(textOf(params, 'ssoKey'));
     return redeemed
       ? { ...loginResponse(state, redeemed.account), newRegistration: redeemed.isNew }
       : refuse(reply, 401, 'server.error.token.expired');
   });
 };
 
-const registrationRoutes: Routes = (server, state, pendingSignIns) => {
+const registrationRoutes: Routes = (server, state) => {
   server.post(route(VALIDATE_EXTERNAL_TOKEN), async ({ body }, reply) => {
     const email = emailOfExternalToken(textOf(body, 'token'));
     return email && !state.accountOfEmail(email)
@@ -124,24 +127,27 @@ const registrationRoutes: Routes = (server, state, pendingSignIns) => {
     if (!isEmail(email)) {
       return refuse(reply, 400, 'Email is malformed');
     }
-    return state.accountOfEmail(email) ? refuse(reply, 409, 'Unique') : { valid: true };
+    return state.accountOfEmail(email) ? refuse(reply, 409, EMAIL_IN_USE) : { valid: true };
   });
 
   server.post(route(REGISTER_USER_WITHOUT_DETAILS), async ({ body }, reply) => {
     const email = textOf(body, 'email') || emailOfExternalToken(textOf(body, 'externalToken'));
     const password = textOf(body, 'password') || null;
-    if (!isEmail(email) || (!password && !textOf(body, 'externalToken'))) {
+    if (!isEmail(email)) {
       return refuse(reply, 400, 'Email is malformed');
+    }
+    if (!password && !textOf(body, 'externalToken')) {
+      return refuse(reply, 400, 'The password is missing');
     }
     if (password && textOf(body, 'password_confirmation') !== password) {
       return refuse(reply, 400, 'The password is not confirmed');
     }
     if (state.accountOfEmail(email)) {
-      return refuse(reply, 409, 'Unique');
+      return refuse(reply, 409, EMAIL_IN_USE);
     }
     return loginResponse(
       state,
-      pendingSignIns.register({
+      state.createAccount({
         email,
         password,
         firstName: textOf(body, 'userFirstName'),
@@ -155,7 +161,7 @@ const registrationRoutes: Routes = (server, state, pendingSignIns) => {
 
 const MayRegister = v.object({ createAccountIfNotExist: v.literal(true) });
 
-const mailRoutes: Routes = (server, state, pendingSignIns) => {
+const mailRoutes: Routes = (server, state, signIns) => {
   server.post(route(SEND_MAGIC_SIGNIN_LINK), async (request, reply) => {
     const { body } = request;
     const email = decodeURIComponent(textOf(body, 'email'));
@@ -164,7 +170,7 @@ const mailRoutes: Routes = (server, state, pendingSignIns) => {
     if (!isEmail(email) || (!isKnown && !mayRegister)) {
       return refuse(reply, 404, 'server.error.user.not.found');
     }
-    const key = pendingSignIns.newLinkKey(email, {
+    const key = signIns.newLinkKey(email, {
       firstName: textOf(body, 'firstName'),
       lastName: textOf(body, 'lastName'),
       country: textOf(body, 'country') || null,
@@ -182,7 +188,7 @@ const mailRoutes: Routes = (server, state, pendingSignIns) => {
   // Unknown addresses get the same answer, so that strangers can't find out who has an account.
   server.post(route(REQUEST_RESET_PASSWORD), async (request) => {
     const email = textOf(request.body, 'email');
-    const { token, code, expires } = pendingSignIns.startReset(email);
+    const { token, code, expires } = signIns.startReset(email);
     if (state.accountOfEmail(email)) {
       state.send({ to: email, subject: 'Your verification code', content: code });
     }
@@ -197,11 +203,7 @@ const mailRoutes: Routes = (server, state, pendingSignIns) => {
     const password = textOf(body, 'newPassword');
     const isSet =
       password.trim().length >= 6 &&
-      pendingSignIns.finishReset(
-        textOf(body, 'requestResetToken'),
-        textOf(body, 'verificationCode'),
-        password,
-      );
+      signIns.finishReset(textOf(body, 'requestResetToken'), textOf(body, 'verificationCode'), password);
     return isSet ? { changed: true } : refuse(reply, 400, 'Wrong or expired code');
   });
 };
@@ -225,8 +227,8 @@ export const accountRoutes: RouteModule = (server, state) => {
   for (const account of accounts) {
     state.addAccount({ ...account });
   }
-  const pendingSignIns = new PendingSignIns(state);
+  const signIns = new SignIns(state);
   for (const addRoutes of [signInRoutes, registrationRoutes, mailRoutes, clubRoutes]) {
-    addRoutes(server, state, pendingSignIns);
+    addRoutes(server, state, signIns);
   }
 };

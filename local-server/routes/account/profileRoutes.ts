@@ -12,7 +12,7 @@ import {
   UPDATE_USER_METRICS,
   UPDATE_USER_WEIGHT_TYPE,
 } from '@/core/api/endpoints';
-import { maybe, numeric } from '@/core/data/readers';
+import { maybe, numeric } from '@/core/data/schemas';
 import type { ProfileAnswer } from '@/profile/ProfileAnswer';
 import { subPositions } from '../../data/positions';
 import { fileOfForm } from '../../fileOfForm';
@@ -127,10 +127,10 @@ export const profileRoutes: RouteModule = (server, state) => {
       picture: _picture,
       ...profile
     } = profileOf(state, account);
-    const done = sessions.doneBy(account.playerId);
-    const gameCount = done.filter(({ setUp }) => setUp.isMatch).length;
+    const playerSessions = sessions.setUpBy(account.playerId);
+    const gameCount = playerSessions.filter(({ setUp }) => setUp.isMatch).length;
     return {
-      // The sign-up sends these values for what it does not ask.
+      // A new player has these values until they fill in their profile.
       genderID: -1,
       subPositionID: -1,
       weight: 0,
@@ -140,9 +140,9 @@ export const profileRoutes: RouteModule = (server, state) => {
       dateOfBirth: (bornAt ?? 0) / 1000,
       position: subPositions.find(({ subPositionId }) => subPositionId === profile.subPositionID)
         ?.subPosition,
-      sessionCount: done.length,
+      sessionCount: playerSessions.length,
       gameCount,
-      trainingCount: done.length - gameCount,
+      trainingCount: playerSessions.length - gameCount,
     };
   };
 
@@ -175,7 +175,7 @@ export const profileRoutes: RouteModule = (server, state) => {
     withWriteAccess(state, ({ account, request, reply }) => {
       const { output, success } = v.safeParse(SportChange, request.body);
       if (!success) {
-        return reply.status(400).send({ message: 'The sport is none' });
+        return reply.status(400).send({ message: 'The request names no sport' });
       }
       profileOf(state, account).sportID = output.sportID;
       account.initialDefaultSportSet = true;
@@ -185,7 +185,7 @@ export const profileRoutes: RouteModule = (server, state) => {
   server.get(
     route(GET_PERSONAL_BEST),
     withPlayer(state, (playerId, { account }) =>
-      personalBestsOf(sessions.doneBy(playerId), profileOf(state, account).units),
+      personalBestsOf(sessions.setUpBy(playerId), profileOf(state, account).units),
     ),
   );
   server.put(

@@ -8,6 +8,7 @@ import {
 } from '@/core/api/endpoints';
 import { withWriteAccess } from '../playerRequests';
 import { type RouteModule, route, textOf } from '../RouteModule';
+import { EMAIL_IN_USE } from './accountRoutes';
 
 const SUPPORT = 'support@runvik.example';
 
@@ -21,7 +22,7 @@ export const settingsRoutes: RouteModule = (server, state) => {
     withWriteAccess(state, ({ account, request, reply }) => {
       const email = textOf(request.body, 'newEmail');
       if (!email.includes('@') || state.accountOfEmail(email)) {
-        return reply.status(409).type('text/plain').send('Unique');
+        return reply.status(409).type('text/plain').send(EMAIL_IN_USE);
       }
       account.email = email;
       return { changed: true };

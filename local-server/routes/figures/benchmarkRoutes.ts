@@ -18,11 +18,11 @@ const recordOf = (session: Session, units: Units): BenchmarkRecord & { endTimest
   };
 };
 
-/** The player's benchmark tests (`benchmarks`), the latest first, and the ids of the first and the latest one. */
+/** The player's benchmark tests, the latest first, and the ids of the first and the latest one. */
 export const benchmarkRoutes: RouteModule = (server, state) => {
   const testsOf = (playerId: number) =>
     sessionsOf(state)
-      .doneBy(playerId)
+      .setUpBy(playerId)
       .filter(({ setUp }) => setUp.isBenchmark);
 
   server.get(

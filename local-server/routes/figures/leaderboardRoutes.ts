@@ -6,7 +6,7 @@ import {
   LEADERBOARD_TOP_RANKS,
   LEADERBOARDS,
 } from '@/core/api/endpoints';
-import { flag } from '@/core/data/readers';
+import { flag } from '@/core/data/schemas';
 import type {
   FilterDetails,
   LeaderboardFilters,
@@ -18,11 +18,11 @@ import { countries } from '../../data/countries';
 import { profileOf } from '../../Profiles';
 import type { Account } from '../../ServerState';
 import {
-  type Contender,
-  categoryOf,
   daysOf,
   filtersOf,
+  filtersOfOwnLeaderboard,
   filterTree,
+  type LeaderboardPlayer,
   leaderboardIdOf,
   rankingsOf,
   TOP_FILTERS,
@@ -47,7 +47,7 @@ const around = (entries: RankEntry[], up: number, down: number) => {
     entries.findIndex(({ isCurrentPlayer }) => isCurrentPlayer),
   );
   const from = Math.max(0, own - up);
-  return entries.slice(from, Math.max(own + down, from + up + down) + 1);
+  return entries.slice(from, from + up + down + 1);
 };
 
 const capitalised = (text = '') => text.charAt(0).toUpperCase() + text.slice(1);
@@ -58,11 +58,11 @@ const leaderboardNameOf = ({ ageRange, positionName }: FilterDetails) =>
     .join(' ');
 
 /**
- * Rankings (`leaderboards/…`): the player's own, any other by its id, and its first three places; the filters by
- * which to choose one, and whether the player takes part. The server ranks everybody at midnight.
+ * Leaderboards (`leaderboards/…`): the player's own one, any other one by its id, and the first three places of each.
+ * Also the filters for choosing one, and whether the player takes part. The server ranks all players at midnight.
  */
 export const leaderboardRoutes: RouteModule = (server, state) => {
-  const contenderOf = (account: Account): Contender => {
+  const leaderboardPlayerOf = (account: Account): LeaderboardPlayer => {
     const { displayName, genderID, subPositionID = 0, bornAt = 0, sportID } = profileOf(state, account);
     const country = countries.find(({ countryCode }) => countryCode === account.country);
     return {
@@ -78,8 +78,8 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
   const lastRun = () => dayStartOf(wallClock());
 
   /**
-   * The sessions that counted at the last run. Later ones wait for the next run, but a player's first ranking comes
-   * at once.
+   * Each player's sessions at their first ranking of the day. Sessions that they set up later count from the next run
+   * on.
    */
   const counted = new Map<number, { run: number; sessions: Session[] }>();
   const sessionsAtLastRun = (account: Account) => {
@@ -87,7 +87,7 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
     if (known?.run === lastRun()) {
       return known.sessions;
     }
-    const sessions = sessionsOf(state).doneBy(account.playerId);
+    const sessions = sessionsOf(state).setUpBy(account.playerId);
     counted.set(account.playerId, { run: lastRun(), sessions });
     return sessions;
   };
@@ -95,7 +95,7 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
   const rank = (account: Account, filters: FilterDetails) =>
     rankingsOf(
       filters,
-      { player: contenderOf(account), sessions: sessionsAtLastRun(account) },
+      { player: leaderboardPlayerOf(account), sessions: sessionsAtLastRun(account) },
       lastRun(),
       profileOf(state, account).units,
     );
@@ -103,7 +103,7 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
   const recordOf = async (
     account: Account,
     filters: FilterDetails,
-    padding: unknown,
+    params: unknown,
   ): Promise<LeaderboardRecord> => {
     const rankings = await rank(account, filters);
     const isOwn = leaderboardIdOf(filters) === leaderboardIdOf(ownFiltersOf(account, filters.timeFrame));
@@ -120,12 +120,12 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
       timestampLastRun: ranAt / 1000,
       timestampNextRun: (ranAt + DAY_MS) / 1000,
       rankings: eachRanking(rankings, (entries) =>
-        around(entries, Number(textOf(padding, 'paddingUp')), Number(textOf(padding, 'paddingDown'))),
+        around(entries, Number(textOf(params, 'paddingUp')), Number(textOf(params, 'paddingDown'))),
       ),
     };
   };
   const ownFiltersOf = (account: Account, timeFrame = 'month') =>
-    categoryOf(contenderOf(account), timeFrame, lastRun());
+    filtersOfOwnLeaderboard(leaderboardPlayerOf(account), timeFrame, lastRun());
 
   server.get(
     route(LEADERBOARDS),
@@ -133,11 +133,11 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
       if (profileOf(state, account).isPrivate) {
         return reply.status(403).send({});
       }
-      const done = sessionsOf(state).doneBy(account.playerId);
+      const sessions = sessionsOf(state).setUpBy(account.playerId);
       // A player without sessions in the last month is ranked by the last year.
       const timeFrame = ['month', 'year'].find((range) => {
         const from = lastRun() - daysOf({ timeFrame: range }) * DAY_MS;
-        return done.some(({ startedAt }) => startedAt >= from && startedAt < lastRun());
+        return sessions.some(({ startedAt }) => startedAt >= from && startedAt < lastRun());
       });
       return timeFrame ? [await recordOf(account, ownFiltersOf(account, timeFrame), params)] : [];
     }),
@@ -163,7 +163,7 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
     withAccount(
       state,
       (account): LeaderboardFilters => ({
-        filterMap: filterTree(contenderOf(account)),
+        filterMap: filterTree(leaderboardPlayerOf(account)),
         topFilterNames: TOP_FILTERS,
       }),
     ),

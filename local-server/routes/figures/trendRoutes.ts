@@ -18,7 +18,7 @@ export const trendRoutes: RouteModule = (server, state) => {
     withPlayer(state, (playerId, context) => {
       const days = Number(textOf(context.request.params, 'dayFilter'));
       return trendsOf(
-        sessions.doneBy(playerId),
+        sessions.setUpBy(playerId),
         untilOf(context),
         days,
         profileOf(state, context.account).units,
@@ -28,10 +28,14 @@ export const trendRoutes: RouteModule = (server, state) => {
   server.get(
     route(GET_LATEST_TREND_DATA),
     withPlayer(state, (playerId, context) => {
-      const done = sessions.doneBy(playerId);
+      const playerSessions = sessions.setUpBy(playerId);
       const until = untilOf(context);
-      const days = latestRangeOf(done, until, Number(textOf(context.request.params, 'sessionType')));
-      return trendsOf(done, until, days, profileOf(state, context.account).units);
+      const days = latestRangeOf(
+        playerSessions,
+        until,
+        Number(textOf(context.request.params, 'sessionType')),
+      );
+      return trendsOf(playerSessions, until, days, profileOf(state, context.account).units);
     }),
   );
 };

@@ -9,7 +9,7 @@ import {
   SESSION_LATEST,
   TREVANI_SESSION_RATING,
 } from '@/core/api/endpoints';
-import { flag, listOf, numeric } from '@/core/data/readers';
+import { flag, listOf, numeric } from '@/core/data/schemas';
 import type { LatestSessionInfo } from '@/sessions/latest/LatestSessionInfo';
 import { profileOf } from '../../Profiles';
 import { squadDaysOf } from '../../SquadDays';
@@ -30,8 +30,8 @@ const Rating = v.object({ thumbsUp: flag });
 const { plannedGame, plannedTraining } = SessionTypes;
 
 /** The sessions of one day, played and planned, as pairs of squad and type. */
-const dayAnswerOf = (day: number, done: readonly Session[], planned: readonly PlannedSession[]) => {
-  const uploaded = done.filter(isOn(day)).map(typeOf);
+const dayAnswerOf = (day: number, played: readonly Session[], planned: readonly PlannedSession[]) => {
+  const uploaded = played.filter(isOn(day)).map(typeOf);
   const marks = [
     ...uploaded.map((type) => ({ squadId: OWN_CALENDAR, type })),
     ...planned
@@ -60,13 +60,16 @@ export const calendarRoutes: RouteModule = (server, state) => {
     withPlayer(state, (playerId, { account, request: { params } }) => {
       const from = dayStartOf(millisOf(params, 'fromTimestamp'));
       const to = millisOf(params, 'toTimestamp');
-      const done = sessions
+      const played = sessions
         .ofPlayer(playerId)
         .filter(({ startedAt }) => startedAt >= from && startedAt <= to);
       const planned = plansOf(state, playerId, account, from, to);
-      const days = [...done.map(({ startedAt }) => dayStartOf(startedAt)), ...planned.map(({ day }) => day)];
+      const days = [
+        ...played.map(({ startedAt }) => dayStartOf(startedAt)),
+        ...planned.map(({ day }) => day),
+      ];
       return {
-        sessionDays: [...new Set(days)].map((day) => dayAnswerOf(day, done, planned)),
+        sessionDays: [...new Set(days)].map((day) => dayAnswerOf(day, played, planned)),
         trainingPlanWorkoutDays: trainingPlansOf(state, playerId)
           .workoutsBetween(from, to)
           .map(({ day }) => ({ dayStart: day / 1000 })),
@@ -130,9 +133,9 @@ export const calendarRoutes: RouteModule = (server, state) => {
         hasUserAnySessions: latest !== undefined,
         squadDayCards: squadDaysOf(state)
           .squadsOf(account)
-          .flatMap((squad) => {
-            const [latestDay] = squadDaysOf(state).daysOf(squad);
-            return latestDay === undefined ? [] : squadCardsOf(state, squad, latestDay, context);
+          .flatMap((squadOfTeam) => {
+            const [latestDay] = squadDaysOf(state).daysOf(squadOfTeam);
+            return latestDay === undefined ? [] : squadCardsOf(state, squadOfTeam, latestDay, context);
           })
           .map(({ startTime, coachSessionFilterId, ...card }) => card),
       };

@@ -37,13 +37,13 @@ export const plansOf = (state: ServerState, playerId: number, account: Account, 
 
 export const squadCardsOf = (
   state: ServerState,
-  squad: SquadOfTeam,
+  squadOfTeam: SquadOfTeam,
   day: number,
   { account, request }: RequestContext,
 ) =>
   squadDaysOf(state)
-    .cardsOf(squad, day, profileOf(state, account).units)
-    .map((card) => ({ ...card, badgeUrl: teamBadge(request, squad.team) }));
+    .cardsOf(squadOfTeam, day, profileOf(state, account).units)
+    .map((card) => ({ ...card, badgeUrl: teamBadge(request, squadOfTeam.team) }));
 
 /** Everything on a player's day: the sessions of the player and their squads, and what is planned. */
 export const cardsOf = (state: ServerState, playerId: number, day: number, context: RequestContext) => {
@@ -58,7 +58,7 @@ export const cardsOf = (state: ServerState, playerId: number, day: number, conte
     plannedSessions: plannedBetween(state, playerId, day, day).filter(isOwn).map(answerOf),
     squadCards: squadDaysOf(state)
       .squadsOf(account)
-      .flatMap((squad) => squadCardsOf(state, squad, day, context))
+      .flatMap((squadOfTeam) => squadCardsOf(state, squadOfTeam, day, context))
       // Only the home screen's answer contains these values.
       .map(({ sessionId, isFilter, minsPlayed, dayStartTime, ...card }) => card),
     squadSessions: squadPlansOf(state, account, day, day).map(({ team, squad, session }) => ({

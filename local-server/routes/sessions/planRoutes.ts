@@ -5,7 +5,7 @@ import {
   SAVE_PLANNED_SESSION_DETAILS,
   SQUAD_SCHEDULE_SESSIONS,
 } from '@/core/api/endpoints';
-import { listOf, numeric } from '@/core/data/readers';
+import { listOf, numeric } from '@/core/data/schemas';
 import { sendTeamPush } from '../../Attention';
 import { dayStartOf } from '../../season/clock';
 import { OWN_CALENDAR, type PlannedSession, planOf } from '../../season/Plan';

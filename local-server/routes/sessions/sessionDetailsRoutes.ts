@@ -12,15 +12,15 @@ import {
   SESSION_PROCOMPARE_FEEDBACK,
   SESSION_STATS_DISTANCE,
 } from '@/core/api/endpoints';
-import { maybe, numeric } from '@/core/data/readers';
+import { maybe, numeric } from '@/core/data/schemas';
 import type { ProComparison } from '@/sessions/details/SessionSplits';
 import { profileOf } from '../../Profiles';
 import { dayCardOf } from '../../season/answers/sessionCards';
 import {
   cardsOf,
   fiveMinutesOf,
-  heatBesideProfessional,
   heatmapOf,
+  heatOfPlayerAndProfessional,
   powerPlaysOf,
   statisticsOf,
   topSpeedsOf,
@@ -119,7 +119,7 @@ export const sessionDetailsRoutes: RouteModule = (server, state) => {
       if (!session.isSetUp || !session.setUp.isMatch) {
         return {};
       }
-      const { player, professional } = heatBesideProfessional(
+      const { player, professional } = heatOfPlayerAndProfessional(
         session,
         sessions.pitchOf(session),
         gridOf(context),

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { TEAM_INVITE, TEAM_INVITE_INFO, TRACK_SQUAD_INVITE_CHANNEL } from '@/core/api/endpoints';
-import { flag } from '@/core/data/readers';
+import { flag } from '@/core/data/schemas';
 import { sendTeamPush } from '../../Attention';
 import { teamsOf } from '../../Teams';
 import { withWriteAccess } from '../playerRequests';

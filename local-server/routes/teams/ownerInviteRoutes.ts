@@ -6,7 +6,7 @@ import {
   TEAM_ACCEPT_JOIN_REQUEST,
   TEAM_REJECT_JOIN_REQUEST,
 } from '@/core/api/endpoints';
-import { maybe, numeric } from '@/core/data/readers';
+import { maybe, numeric } from '@/core/data/schemas';
 import { sendTeamPush } from '../../Attention';
 import { defaultSquadIdOf, type Invite, type Team, teamsOf } from '../../Teams';
 import { appAddress } from '../account/appAddress';

@@ -9,8 +9,9 @@ import {
   UPDATE_SQUAD_SESSION_FILTER,
   VALIDATE_SQUAD_SESSION_FILTER,
 } from '@/core/api/endpoints';
-import { listOf, maybe, numeric } from '@/core/data/readers';
+import { listOf, maybe, numeric } from '@/core/data/schemas';
 import { attentionOf } from '../../Attention';
+import { OPEN_SCREEN } from '../../data/notificationTypes';
 import { profileOf } from '../../Profiles';
 import { figuresOfPlayers, type SquadOfTeam, squadDaysOf, trendSessionOf } from '../../SquadDays';
 import { DAY_MS } from '../../season/clock';
@@ -32,7 +33,8 @@ const Filter = v.object({
 const Span = v.object({ timestampStart: numeric, timestampEnd: numeric });
 const Reminder = v.object({ userIds: listOf(numeric), requesterName: v.string() });
 
-const TREND_DAYS = 12;
+/** The trend of a squad shows the latest days on which it played, up to this number. */
+export const TREND_DAYS = 12;
 
 /**
  * The days of squads: the players' figures, the sessions into which a coach divides a day, and reminders to sync.
@@ -41,13 +43,13 @@ export const squadDayRoutes: RouteModule = (server, state) => {
   const teams = teamsOf(state);
   const days = squadDaysOf(state);
 
-  const withOwnSquad = (answer: (squad: SquadOfTeam, context: RequestContext) => unknown) =>
+  const withOwnSquad = (answer: (squadOfTeam: SquadOfTeam, context: RequestContext) => unknown) =>
     withWriteAccess(state, (context) => {
       const { account, request, reply } = context;
       const squadId = Number(textOf(request.params, 'squadId') || textOf(request.body, 'squadId'));
-      const squad = teams.squadOf(account, squadId);
-      return squad?.team.userId === account.userId
-        ? answer(squad, context)
+      const squadOfTeam = teams.squadOf(account, squadId);
+      return squadOfTeam?.team.userId === account.userId
+        ? answer(squadOfTeam, context)
         : reply.status(403).send({ message: 'Only the coach of a squad can do this' });
     });
 
@@ -56,13 +58,13 @@ export const squadDayRoutes: RouteModule = (server, state) => {
       route(path),
       withAccount(state, (account, request, reply) => {
         const day = millisOf(request.params, 'dayStartTimestamp');
-        const squad = teams.squadOf(account, Number(textOf(request.params, 'squadId')));
+        const squadOfTeam = teams.squadOf(account, Number(textOf(request.params, 'squadId')));
         const filterId = textOf(request.params, 'coachSessionFilterId');
         const filter = days.findFilter(Number(filterId));
-        if (!squad || (filterId && !filter)) {
+        if (!squadOfTeam || (filterId && !filter)) {
           return reply.status(404).send({ message: 'There is no such squad session' });
         }
-        const all = days.players(squad, filter?.from ?? day, filter?.to ?? day + DAY_MS - 1);
+        const all = days.players(squadOfTeam, filter?.from ?? day, filter?.to ?? day + DAY_MS - 1);
         const players = all.filter(({ account: { playerId } }) => teams.maySee(account, playerId));
         // Players who hide their figures still count in the squad's figures, here as on the day's card.
         const { totalsOf, best, average } = figuresOfPlayers(all, profileOf(state, account).units);
@@ -115,16 +117,16 @@ export const squadDayRoutes: RouteModule = (server, state) => {
   server.patch(route(UPDATE_SQUAD_SESSION_FILTER), withOwnSquad(saveFilter));
   server.delete(
     route(DELETE_SQUAD_SESSION_FILTER),
-    withOwnSquad((_squad, { request }) => {
+    withOwnSquad((_squadOfTeam, { request }) => {
       days.deleteFilter(Number(textOf(request.params, 'coachSessionFilterId')));
       return {};
     }),
   );
   server.post(
     route(VALIDATE_SQUAD_SESSION_FILTER),
-    withOwnSquad((squad, { request, reply }) => {
+    withOwnSquad((squadOfTeam, { request, reply }) => {
       const { timestampStart, timestampEnd } = v.parse(Span, request.body);
-      const players = days.players(squad, timestampStart * 1000, timestampEnd * 1000);
+      const players = days.players(squadOfTeam, timestampStart * 1000, timestampEnd * 1000);
       return players.some(({ sessions }) => sessions.length > 0)
         ? {}
         : reply.status(400).send({ message: 'No sessions began in this time' });
@@ -140,7 +142,7 @@ export const squadDayRoutes: RouteModule = (server, state) => {
         attentionOf(state).push(account, {
           title: team.teamName,
           body: `${requesterName} is waiting for your session. Sync your pod.`,
-          additionalData: { notificationType: 2, screen: 'tracker' },
+          additionalData: { notificationType: OPEN_SCREEN, screen: 'tracker' },
           isOpened: false,
         });
       }
@@ -152,12 +154,12 @@ export const squadDayRoutes: RouteModule = (server, state) => {
     route(GET_TEAM_TRENDS),
     withAccount(state, (account) => {
       const { units } = profileOf(state, account);
-      const trends = days.squadsOf(account).map((squad) => {
+      const trends = days.squadsOf(account).map((squadOfTeam) => {
         const sessions = days
-          .daysOf(squad)
+          .daysOf(squadOfTeam)
           .slice(0, TREND_DAYS)
-          .map((day) => trendSessionOf(days.players(squad, day, day + DAY_MS - 1), day, units));
-        return [squad.squad.squadId, { sessions }] as const;
+          .map((day) => trendSessionOf(days.players(squadOfTeam, day, day + DAY_MS - 1), day, units));
+        return [squadOfTeam.squad.squadId, { sessions }] as const;
       });
       return {
         sessionCount: trends.reduce((count, [, { sessions }]) => count + sessions.length, 0),

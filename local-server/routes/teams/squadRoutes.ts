@@ -7,7 +7,7 @@ import {
   REMOVE_PLAYER_FROM_TEAM,
   UPDATE_SQUAD,
 } from '@/core/api/endpoints';
-import { numeric } from '@/core/data/readers';
+import { numeric } from '@/core/data/schemas';
 import { sendTeamPush } from '../../Attention';
 import { defaultSquadIdOf, teamsOf, WHOLE_TEAM } from '../../Teams';
 import { withWriteAccess } from '../playerRequests';

@@ -17,12 +17,12 @@ interface Viewer {
 
 /** Counts the days on which anybody of the squad played or trained, without benchmark tests, as in `SquadDays`. */
 const statsOf = (state: ServerState, players: readonly Account[]) => {
-  const done = players
-    .flatMap(({ playerId }) => sessionsOf(state).doneBy(playerId))
+  const sessions = players
+    .flatMap(({ playerId }) => sessionsOf(state).setUpBy(playerId))
     .filter(({ setUp }) => !setUp.isBenchmark);
   const countDays = (isMatch: boolean) =>
     new Set(
-      done.filter(({ setUp }) => setUp.isMatch === isMatch).map(({ startedAt }) => dayStartOf(startedAt)),
+      sessions.filter(({ setUp }) => setUp.isMatch === isMatch).map(({ startedAt }) => dayStartOf(startedAt)),
     ).size;
   const [games, trainings] = [countDays(true), countDays(false)];
   return { sessions: games + trainings, games, trainings };

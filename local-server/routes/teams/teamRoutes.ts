@@ -7,7 +7,7 @@ import {
   UPDATE_TEAM,
   USER_PRIVACY,
 } from '@/core/api/endpoints';
-import { flag } from '@/core/data/readers';
+import { flag } from '@/core/data/schemas';
 import { sendTeamPush } from '../../Attention';
 import { profileOf } from '../../Profiles';
 import { teamsOf } from '../../Teams';

@@ -61,7 +61,7 @@ import { coach, demoUser, newAccount, player } from '../../data/accounts';
 import { ServerState } from '../../ServerState';
 import { syncedSessionsOf } from '../../SyncedSessions';
 import { DAY_MS, dayStartOf, MINUTE_MS, wallClock } from '../clock';
-import { occasionOf } from '../season';
+import { occasionOf, sessionIdOn } from '../season';
 
 const { playerId } = player;
 
@@ -100,7 +100,7 @@ const latestDayOf = (occasion: string) => {
   return day;
 };
 
-const idOf = (occasion: string) => playerId * 100_000 + latestDayOf(occasion);
+const idOf = (occasion: string) => sessionIdOn(playerId, latestDayOf(occasion));
 
 const recordOf = (sessionId: number) => ask(SESSION_DETAILS({ sessionId }), SessionRecord);
 
@@ -198,7 +198,7 @@ test("a session's summary, halves, five minutes, list entry and map show the sam
   expect(heat.secondHalf?.heatmap?.data.every(([, , value]) => value > 0)).toBe(true);
 });
 
-test('a set-up limits what counts of a session, a moved pitch changes only its heat map, and both are saved', async () => {
+test('a set-up decides which part of a session counts, a moved pitch changes only its heat map, and both are saved', async () => {
   const sessionId = idOf('match');
   const before = await recordOf(sessionId);
   const heatOf = () => ask(heatmapOf(sessionId), SessionHeatmapData);
@@ -357,7 +357,7 @@ test('strangers see nothing of a player, a coach sees all but changes nothing, a
   expect(await statusesFor(coach)).toEqual([200, 200, 200]);
   const deletion = DELETE_SYNCED_SESSION({ sessionId });
   expect((await send('DELETE', deletion, undefined, coach)).status).toBe(404);
-  const shared = demoUser.playerId * 100_000 + latestDayOf('match');
+  const shared = sessionIdOn(demoUser.playerId, latestDayOf('match'));
   const deletionOfDemo = DELETE_SYNCED_SESSION({ sessionId: shared });
   expect((await send('DELETE', deletionOfDemo, undefined, demoUser)).status).toBe(403);
 });

@@ -1,7 +1,7 @@
 import type { AdviceCard, RecoveryTip, RecoveryWorkout } from '@/calendar/AdviceCard';
-import { oneOf, randomOf } from '../recording/random';
+import { oneOf, seededRandom } from '../recording/random';
 import type { Session } from '../Session';
-import type { Aim } from './history';
+import type { Target } from './history';
 
 type Level = 'LOW' | 'OPTIMAL' | 'HIGH';
 
@@ -17,16 +17,16 @@ const INTENSITY: Readonly<Record<Level, string>> = {
   HIGH: 'You kept a higher pace than usual. Stretch today, and sleep on it.',
 };
 
-/** The aim of a match is a single value, and up to a tenth more still counts as optimal. */
-const levelOf = (value: number, { min, max }: Aim): Level => {
+/** The target of a match is a single value, and up to a tenth more still counts as optimal. */
+const levelOf = (value: number, { min, max }: Target): Level => {
   if (value < min) {
     return 'LOW';
   }
   return value > Math.max(max, min * 1.1) ? 'HIGH' : 'OPTIMAL';
 };
 
-const createRater = (messages: typeof LOAD) => (value: number, aim: Aim) => {
-  const performance = levelOf(value, aim);
+const createRater = (messages: typeof LOAD) => (value: number, target: Target) => {
+  const performance = levelOf(value, target);
   return { performance, trevaniMessage: messages[performance] };
 };
 
@@ -124,7 +124,7 @@ const WORKOUTS: Choice<RecoveryWorkout> = [
 
 /** Returns one tip and one workout. `playerRating` is above 0 if the tip helped, below 0 if not. */
 export const adviceAfter = ({ sessionId }: Session, playerRating: number): AdviceCard[] => {
-  const random = randomOf(sessionId);
+  const random = seededRandom(sessionId);
   return [
     { cardType: 1, ...oneOf(random, TIPS), playerRating },
     { cardType: 2, ...oneOf(random, WORKOUTS), tag: 'Load Management', timeframeHeading: 'Within' },

@@ -1,35 +1,34 @@
 import { averageOf, bestOf, type Measure, rounded } from '../metrics';
 import { figuresOfSession, type Session } from '../Session';
 
-const isOfKind = (a: Session, b: Session) =>
+const isOfSameKind = (a: Session, b: Session) =>
   a.setUp.isMatch === b.setUp.isMatch && a.setUp.isBenchmark === b.setUp.isBenchmark;
 
-/** What a session is compared with: the earlier ones of its kind. */
+/** The earlier sessions of the same kind, with which a session is compared. */
 export const earlierThan = (session: Session, sessions: readonly Session[]) =>
   sessions.filter(
-    (other) => other.isSetUp && other.startedAt < session.startedAt && isOfKind(other, session),
+    (other) => other.isSetUp && other.startedAt < session.startedAt && isOfSameKind(other, session),
   );
 
 export const valuesOf = (sessions: readonly Session[], { read }: Measure) =>
   sessions.map((session) => read(figuresOfSession(session)));
 
 /** The target for a session: a single value for a match, a range for a training. */
-export interface Aim {
+export interface Target {
   min: number;
   max: number;
 }
 
-const RECENT = 10;
+const RECENT_SESSIONS = 10;
 
-/** Derives the aim from the average of the latest sessions. */
-export const aimOf = (values: readonly number[], isMatch: boolean, { digits }: Measure): Aim => {
-  const usual = averageOf(values.slice(-RECENT), digits);
+export const targetOf = (values: readonly number[], isMatch: boolean, { digits }: Measure): Target => {
+  const usual = averageOf(values.slice(-RECENT_SESSIONS), digits);
   return isMatch
     ? { min: rounded(usual * 1.04, digits), max: rounded(usual * 1.04, digits) }
     : { min: rounded(usual * 0.95, digits), max: rounded(usual * 1.1, digits) };
 };
 
-/** A session's value beside the player's best, average and aim. */
+/** A session's value, with the best, the average and the target that earlier sessions give. */
 export const comparisonOf = (session: Session, earlier: readonly Session[], measure: Measure) => {
   const value = measure.read(figuresOfSession(session));
   const before = valuesOf(earlier, measure);
@@ -39,6 +38,6 @@ export const comparisonOf = (session: Session, earlier: readonly Session[], meas
     value,
     best: bestOf(values),
     average: averageOf(values, measure.digits),
-    aim: aimOf(values, session.setUp.isMatch, measure),
+    target: targetOf(values, session.setUp.isMatch, measure),
   };
 };

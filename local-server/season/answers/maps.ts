@@ -5,13 +5,13 @@ import { type Place, type Placement, placesOn, type Track } from '../recording/p
 
 const { floor, min } = Math;
 
-/** Heat is added up at the corners of square fields. This is their side, in steps of the requested grid. */
-const FIELD_SIZE = 6;
+/** Heat is added up at the corners of square cells. This is the side of a cell, in steps of the requested grid. */
+const CELL_SIZE = 6;
 
-/** Flattens the heat of places where the player stood still. */
-const EVENNESS = 0.7;
+/** Less than 1, so that places where the player stood still do not outshine all others. */
+const HEAT_EXPONENT = 0.7;
 
-/** Seconds of the run that leads to the top speed. */
+/** How many seconds of the run before the top speed are shown. */
 const BUILD_UP = 6;
 
 const BANDS = 3;
@@ -24,13 +24,13 @@ export interface Resolution {
 }
 
 /** The four corners around a place, each with its share of the heat there: the nearer, the more. */
-const cornersAround = ({ along, across }: Place, fields: Resolution) => {
-  const row = min(floor(along * fields.along), fields.along - 1);
-  const column = min(floor(across * fields.across), fields.across - 1);
-  const up = along * fields.along - row;
-  const left = across * fields.across - column;
-  const corner = row * (fields.across + 1) + column;
-  const above = corner + fields.across + 1;
+const cornersAround = ({ along, across }: Place, cells: Resolution) => {
+  const row = min(floor(along * cells.along), cells.along - 1);
+  const column = min(floor(across * cells.across), cells.across - 1);
+  const up = along * cells.along - row;
+  const left = across * cells.across - column;
+  const corner = row * (cells.across + 1) + column;
+  const above = corner + cells.across + 1;
   return [
     { corner, share: (1 - up) * (1 - left) },
     { corner: corner + 1, share: (1 - up) * left },
@@ -39,24 +39,24 @@ const cornersAround = ({ along, across }: Place, fields: Resolution) => {
   ];
 };
 
-const fieldsBetween = (points: number) => Math.max(1, Math.round((points - 1) / FIELD_SIZE));
+const cellsBetween = (points: number) => Math.max(1, Math.round((points - 1) / CELL_SIZE));
 
 /** Entries of a grid: index along the pitch, index across it, heat. */
 export const heatOf = (track: Track, span: Span, pitch: Placement, grid: Resolution) => {
-  const fields = { along: fieldsBetween(grid.along), across: fieldsBetween(grid.across) };
+  const cells = { along: cellsBetween(grid.along), across: cellsBetween(grid.across) };
   const placeAt = placesOn(pitch, track);
-  const secondsAtCorner = new Float32Array((fields.along + 1) * (fields.across + 1));
+  const secondsAtCorner = new Float32Array((cells.along + 1) * (cells.across + 1));
   for (let second = span.from; second < span.to; second += 1) {
     const place = placeAt(second);
     if (isInside(place)) {
-      for (const { corner, share } of cornersAround(place, fields)) {
+      for (const { corner, share } of cornersAround(place, cells)) {
         secondsAtCorner[corner] = (secondsAtCorner[corner] ?? 0) + share;
       }
     }
   }
-  const heat = secondsAtCorner.map((seconds) => seconds ** EVENNESS);
+  const heat = secondsAtCorner.map((seconds) => seconds ** HEAT_EXPONENT);
   const heatAt = (place: Place) =>
-    cornersAround(place, fields).reduce((sum, { corner, share }) => sum + (heat[corner] ?? 0) * share, 0);
+    cornersAround(place, cells).reduce((sum, { corner, share }) => sum + (heat[corner] ?? 0) * share, 0);
 
   const entries: HeatPoint[] = [];
   for (let along = 0; along < grid.along; along += 1) {
@@ -71,7 +71,7 @@ export const heatOf = (track: Track, span: Span, pitch: Placement, grid: Resolut
   return entries;
 };
 
-/** Whole percentages of the time in each band of the pitch, from its lower end; together 100. */
+/** The share of the time in each band of the pitch, from its lower end, in whole percentages that add up to 100. */
 export const bandsOf = (track: Track, { from, to }: Span, pitch: Placement) => {
   const placeAt = placesOn(pitch, track);
   const seconds = Array.from({ length: BANDS }, () => 0);

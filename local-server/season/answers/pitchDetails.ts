@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { numeric } from '@/core/data/readers';
+import { numeric } from '@/core/data/schemas';
 import type { Placement } from '../recording/placement';
 
 /** Metres. */

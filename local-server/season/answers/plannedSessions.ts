@@ -3,16 +3,16 @@ import { dayStartOf } from '../clock';
 import { measuresIn, type Units } from '../metrics';
 import { OWN_CALENDAR, type PlannedSession, planOf } from '../Plan';
 import { sessionsOf } from '../Sessions';
-import { aimOf, valuesOf } from './history';
+import { targetOf, valuesOf } from './history';
 
-/** Leaves out the player's planned sessions for which one of the same kind was played on their day. */
+/** The planned sessions between two days, without those that the player has already played. */
 export const plannedBetween = (state: ServerState, playerId: number, from: number, to: number) => {
-  const done = sessionsOf(state)
-    .doneBy(playerId)
+  const played = sessionsOf(state)
+    .setUpBy(playerId)
     .filter(({ startedAt }) => startedAt >= from);
   const isOpen = ({ squadId, day, isMatch }: PlannedSession) =>
     squadId !== OWN_CALENDAR ||
-    !done.some(({ startedAt, setUp }) => dayStartOf(startedAt) === day && setUp.isMatch === isMatch);
+    !played.some(({ startedAt, setUp }) => dayStartOf(startedAt) === day && setUp.isMatch === isMatch);
   return planOf(state, playerId).between(from, to).filter(isOpen);
 };
 
@@ -24,10 +24,10 @@ export const plannedAnswerOf = (
   units: Units,
 ) => {
   const earlier = sessionsOf(state)
-    .doneBy(playerId)
+    .setUpBy(playerId)
     .filter(({ setUp }) => setUp.isMatch === isMatch && !setUp.isBenchmark);
   const targets = measuresIn(units).map((measure) => {
-    const { min, max } = aimOf(valuesOf(earlier, measure), isMatch, measure);
+    const { min, max } = targetOf(valuesOf(earlier, measure), isMatch, measure);
     const wanted = isMatch ? { target: min } : { targetMinValue: min, targetMaxValue: max };
     return { metricName: measure.name, unit: measure.unit, ...wanted };
   });

@@ -6,18 +6,18 @@ import { subPositions } from '../../data/positions';
 import { SOCCER, sports } from '../../data/sports';
 import { type Athlete, athleteOf, COUNTRIES, RIVALS } from '../athletes';
 import { DAY_MS, yearsSince } from '../clock';
-import { added } from '../figures';
+import { addFigures } from '../figures';
 import { bestOf, type Measure, measuresIn, type Units } from '../metrics';
 import { figuresOfSession, type Session } from '../Session';
 import { seasonOf } from '../season';
 
-export type Contender = Pick<
+export type LeaderboardPlayer = Pick<
   Athlete,
   'playerId' | 'name' | 'isWoman' | 'subPositionId' | 'bornAt' | 'country' | 'sportId'
 >;
 
 const SPORTS = sports.map(({ name }) => name.toLowerCase());
-const sportOf = ({ sportId = SOCCER }: Contender) => SPORTS[sportId - 1] ?? '';
+const sportOf = ({ sportId = SOCCER }: LeaderboardPlayer) => SPORTS[sportId - 1] ?? '';
 
 const ALL = 'all';
 const GLOBAL = 'global';
@@ -28,7 +28,7 @@ export const TOP_FILTERS = [ALL, GLOBAL];
 const AGES = ['u21', '21-30', 'over 30'] as const;
 const POSITIONS: Readonly<Record<number, string>> = { 1: 'df', 2: 'mf', 3: 'fw', 4: 'gk' };
 
-const ageOf = ({ bornAt }: Contender, now: number) => {
+const ageOf = ({ bornAt }: LeaderboardPlayer, now: number) => {
   const years = yearsSince(bornAt, now);
   if (years < 21) {
     return AGES[0];
@@ -36,10 +36,10 @@ const ageOf = ({ bornAt }: Contender, now: number) => {
   return years < 31 ? AGES[1] : AGES[2];
 };
 
-const positionOf = ({ subPositionId }: Contender) =>
+const positionOf = ({ subPositionId }: LeaderboardPlayer) =>
   POSITIONS[subPositions.find((place) => place.subPositionId === subPositionId)?.positionId ?? 0] ?? ALL;
 
-const genderOf = ({ isWoman }: Contender) => (isWoman ? 'female' : 'male');
+const genderOf = ({ isWoman }: LeaderboardPlayer) => (isWoman ? 'female' : 'male');
 
 /** There is one leaderboard for each combination of these values. */
 const FILTERS: readonly (readonly [FilterType, readonly string[]])[] = [
@@ -58,15 +58,15 @@ export const leaderboardIdOf = (details: FilterDetails) =>
 
 export const filtersOf = (leaderboardId: number) => {
   const details: FilterDetails = {};
-  let left = leaderboardId - 1;
+  let rest = leaderboardId - 1;
   for (const [type, values] of FILTERS.toReversed()) {
-    details[type] = values[left % values.length];
-    left = Math.floor(left / values.length);
+    details[type] = values[rest % values.length];
+    rest = Math.floor(rest / values.length);
   }
-  return left === 0 ? details : null;
+  return rest === 0 ? details : null;
 };
 
-/** The combinations as a tree, a level for each filter. */
+/** The combinations of filters as a tree with one level for each filter. */
 const branchOf = (chosen: FilterDetails, level: number): Record<string, unknown> => {
   const [type, values] = FILTERS[level] ?? [];
   return type && values
@@ -75,13 +75,17 @@ const branchOf = (chosen: FilterDetails, level: number): Record<string, unknown>
 };
 
 /** Players are ranked in their own sport. */
-export const filterTree = (player: Contender) => {
+export const filterTree = (player: LeaderboardPlayer) => {
   const sportName = sportOf(player);
   return { [sportName]: branchOf({ sportName }, 1) };
 };
 
 /** The filters of the player's own leaderboard. */
-export const categoryOf = (player: Contender, timeFrame: string, now: number): FilterDetails => ({
+export const filtersOfOwnLeaderboard = (
+  player: LeaderboardPlayer,
+  timeFrame: string,
+  now: number,
+): FilterDetails => ({
   sportName: sportOf(player),
   timeFrame,
   aggregation: 'total',
@@ -91,7 +95,7 @@ export const categoryOf = (player: Contender, timeFrame: string, now: number): F
   genderName: genderOf(player),
 });
 
-const isIn = (player: Contender, filters: FilterDetails, now: number) =>
+const isIn = (player: LeaderboardPlayer, filters: FilterDetails, now: number) =>
   [GLOBAL, player.country.toLowerCase()].includes(filters.countryName ?? '') &&
   [ALL, ageOf(player, now)].includes(filters.ageRange ?? '') &&
   [ALL, positionOf(player)].includes(filters.positionName ?? '') &&
@@ -107,8 +111,8 @@ const rivalsIn = (filters: FilterDetails, now: number) => {
   return filters.timeFrame === 'year' ? rivals.slice(0, MAX_RIVALS_PER_YEAR) : rivals;
 };
 
-interface Entrant {
-  player: Contender;
+interface Participant {
+  player: LeaderboardPlayer;
   isCurrentPlayer: boolean;
   /** The sessions of the time frame and of the day before it. */
   sessions: readonly Session[];
@@ -116,25 +120,25 @@ interface Entrant {
 
 const scoreOf = (sessions: readonly Session[], { read }: Measure, filters: FilterDetails) => {
   const figures = sessions.map(figuresOfSession);
-  return filters.aggregation === 'total' ? read(added(figures)) : bestOf(figures.map(read));
+  return filters.aggregation === 'total' ? read(addFigures(figures)) : bestOf(figures.map(read));
 };
 
-/** How many sessions a player needs for a place: one fast run alone does not count for the top speed. */
-const fewestFor = (metric: MetricKey) => (metric === 'topSpeed' ? 5 : 0);
+/** How many sessions a player needs to be ranked: a single fast run is not enough for the top speed. */
+const minSessionsFor = (metric: MetricKey) => (metric === 'topSpeed' ? 5 : 0);
 
 const rank = (
-  entrants: readonly Entrant[],
+  participants: readonly Participant[],
   measure: Measure<MetricKey>,
   filters: FilterDetails,
   lastRun: number,
 ): RankEntry[] => {
   const placesAt = (end: number) =>
-    entrants
-      .map((entrant) => {
+    participants
+      .map((participant) => {
         const from = end - daysOf(filters) * DAY_MS;
-        const sessions = entrant.sessions.filter(({ startedAt }) => startedAt >= from && startedAt < end);
-        const isRanked = sessions.length >= fewestFor(measure.name);
-        return { ...entrant, sessions, isRanked, score: scoreOf(sessions, measure, filters) };
+        const sessions = participant.sessions.filter(({ startedAt }) => startedAt >= from && startedAt < end);
+        const isRanked = sessions.length >= minSessionsFor(measure.name);
+        return { ...participant, sessions, isRanked, score: scoreOf(sessions, measure, filters) };
       })
       .sort(
         (a, b) =>
@@ -160,22 +164,22 @@ const rank = (
 /** The rankings of the server's last run, by metric. `me` is among them if the filters fit that player. */
 export const rankingsOf = async (
   filters: FilterDetails,
-  me: { player: Contender; sessions: readonly Session[] },
+  me: { player: LeaderboardPlayer; sessions: readonly Session[] },
   lastRun: number,
   units: Units,
 ): Promise<Rankings> => {
-  const entrants: Entrant[] = [];
+  const participants: Participant[] = [];
   for (const player of rivalsIn(filters, lastRun)) {
     const sessions = seasonOf(player.playerId, lastRun - (daysOf(filters) + 1) * DAY_MS, lastRun);
-    entrants.push({ player, isCurrentPlayer: false, sessions });
+    participants.push({ player, isCurrentPlayer: false, sessions });
     // Computes the figures for the ranking player by player. All at once would hold up other requests.
     sessions.forEach(figuresOfSession);
     await setImmediate();
   }
   if (isIn(me.player, filters, lastRun)) {
-    entrants.push({ ...me, isCurrentPlayer: true });
+    participants.push({ ...me, isCurrentPlayer: true });
   }
   return Object.fromEntries(
-    measuresIn(units).map((measure) => [measure.name, rank(entrants, measure, filters, lastRun)]),
+    measuresIn(units).map((measure) => [measure.name, rank(participants, measure, filters, lastRun)]),
   );
 };

@@ -5,7 +5,7 @@ import type { LatestSession } from '@/sessions/latest/LatestSessionInfo';
 import { type Measure, measuresIn, measuresPerMinuteIn, type Units } from '../metrics';
 import { figuresOfSession, type Session } from '../Session';
 import { adviceAfter, intensityOf, loadOf } from './coaching';
-import { type Aim, comparisonOf, earlierThan } from './history';
+import { comparisonOf, earlierThan, type Target } from './history';
 
 export const minutesOf = (session: Session) => Math.round(figuresOfSession(session).seconds / 60);
 
@@ -16,16 +16,16 @@ export const typeOf = ({ setUp }: Session) => (setUp.isMatch ? SessionTypes.game
 const scoreOf = ({ setUp: { ourGoals, theirGoals } }: Session) => ({ ourGoals, theirGoals });
 
 /** Where the target range ends on an arc, in percent. */
-const BAND_END = { match: 100, training: 80 };
+const TARGET_END = { match: 100, training: 80 };
 
 /** An arc shows how a value compares with the target range, not how much of the target was reached. */
-const arcOf = (value: number, { min, max }: Aim, isMatch: boolean) => {
-  const whole = isMatch ? min * 1.4 : (max * 100) / BAND_END.training;
+const arcOf = (value: number, { min, max }: Target, isMatch: boolean) => {
+  const whole = isMatch ? min * 1.4 : (max * 100) / TARGET_END.training;
   const percentOf = (part: number) => (whole === 0 ? 0 : Math.min(100, Math.round((100 * part) / whole)));
   return {
     targetPercentage: percentOf(value),
     targetMinPercentage: percentOf(min),
-    targetMaxPercentage: isMatch ? BAND_END.match : percentOf(max),
+    targetMaxPercentage: isMatch ? TARGET_END.match : percentOf(max),
   };
 };
 
@@ -39,8 +39,8 @@ export const dayCardOf = (
   const { sessionId, startedAt, isSetUp, setUp } = session;
   const earlier = earlierThan(session, sessions);
   const compare = (measure: Measure) => {
-    const { value, aim } = comparisonOf(session, earlier, measure);
-    return { name: measure.name, unit: measure.unit, value, aim };
+    const { value, target } = comparisonOf(session, earlier, measure);
+    return { name: measure.name, unit: measure.unit, value, target };
   };
   const metrics = measuresIn(units).map(compare);
   const [distance] = metrics;
@@ -59,15 +59,15 @@ export const dayCardOf = (
     isBenchmark: setUp.isBenchmark,
     metrics: metrics.map(({ name, unit, value }) => ({ name, unit, value })),
     insightsData: {
-      metrics: metrics.map(({ name, unit, value, aim }) => ({
+      metrics: metrics.map(({ name, unit, value, target }) => ({
         metricName: name,
         value,
         unit,
-        ...arcOf(value, aim, setUp.isMatch),
+        ...arcOf(value, target, setUp.isMatch),
       })),
     },
-    volume: distance && loadOf(distance.value, distance.aim),
-    intensity: distancePerMinute && intensityOf(distancePerMinute.value, distancePerMinute.aim),
+    volume: distance && loadOf(distance.value, distance.target),
+    intensity: distancePerMinute && intensityOf(distancePerMinute.value, distancePerMinute.target),
     adviceCards: isSetUp ? adviceAfter(session, rating) : [],
     uploadedInTime: true,
     hasProMatch: isSetUp && setUp.isMatch,

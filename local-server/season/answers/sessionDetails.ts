@@ -9,7 +9,7 @@ import type {
   SplitActivityStats,
 } from '@/sessions/details/SessionSplits';
 import { professionalOf } from '../athletes';
-import { added, type Figures, figuresOf, type Span } from '../figures';
+import { addFigures, type Figures, figuresOf, type Span } from '../figures';
 import {
   averageOf,
   bestOf,
@@ -65,7 +65,7 @@ export const cardsOf = (
 
   const metricCardOf = (measure: Measure) => {
     const { name, unit, digits } = measure;
-    const { value, best, average, aim } = comparisonOf(session, earlier, measure);
+    const { value, best, average, target } = comparisonOf(session, earlier, measure);
     return {
       metricName: name,
       value,
@@ -74,24 +74,24 @@ export const cardsOf = (
       differencePersonalBest: rounded(value - best, digits),
       average,
       differenceAverage: rounded(value - average, digits),
-      target: aim.min,
-      targetMinValue: aim.min,
-      targetMaxValue: aim.max,
-      differenceTarget: rounded(value - aim.min, digits),
+      target: target.min,
+      targetMinValue: target.min,
+      targetMaxValue: target.max,
+      differenceTarget: rounded(value - target.min, digits),
     };
   };
   const comparisonCardOf = (measure: Measure) => {
-    const { value, aim } = comparisonOf(session, earlier, measure);
+    const { value, target } = comparisonOf(session, earlier, measure);
     const pro = measure.read(professional);
-    const highest = Math.max(value, aim.min, pro) || 1;
+    const highest = Math.max(value, target.min, pro) || 1;
     const percentOf = (part: number) => Math.round((95 * part) / highest);
     return {
       metricName: measure.name,
       value,
       unit: measure.unit,
       youPercentage: percentOf(value),
-      community: aim.min,
-      communityPercentage: percentOf(aim.min),
+      community: target.min,
+      communityPercentage: percentOf(target.min),
       pro,
       proPercentage: percentOf(pro),
     };
@@ -103,10 +103,11 @@ export const cardsOf = (
   };
 };
 
+/** In seconds. */
 const FIVE_MINUTES = 300;
 
-/** The spans between two seconds of the counted time, in which breaks don't count. */
-const within = (counted: readonly Span[], start: number, end: number): Span[] => {
+/** The parts of the recording between two seconds of the counted time. Breaks don't count. */
+const spansBetween = (counted: readonly Span[], start: number, end: number): Span[] => {
   let before = 0;
   return counted.flatMap(({ from, to }) => {
     const part = { from: from + Math.max(0, start - before), to: Math.min(to, from + end - before) };
@@ -116,30 +117,30 @@ const within = (counted: readonly Span[], start: number, end: number): Span[] =>
 };
 
 /** Divides the counted time into blocks of five minutes. What is left over belongs to the last block. */
-const inFives = (counted: readonly Span[]): Span[][] => {
+const fiveMinuteBlocksOf = (counted: readonly Span[]): Span[][] => {
   const seconds = counted.reduce((sum, { from, to }) => sum + to - from, 0);
   const count = Math.max(1, Math.floor(seconds / FIVE_MINUTES));
   return Array.from({ length: count }, (_, index) =>
-    within(counted, index * FIVE_MINUTES, index === count - 1 ? seconds : (index + 1) * FIVE_MINUTES),
+    spansBetween(counted, index * FIVE_MINUTES, index === count - 1 ? seconds : (index + 1) * FIVE_MINUTES),
   );
 };
 
 export const fiveMinutesOf = (session: Session, units: Units): FiveMinuteSeries[] => {
   const { speeds } = recordingOf(session);
-  const figures = inFives(countedSpans(session)).map((spans) =>
-    added(spans.map((span) => figuresOf(speeds, span))),
+  const figures = fiveMinuteBlocksOf(countedSpans(session)).map((spans) =>
+    addFigures(spans.map((span) => figuresOf(speeds, span))),
   );
   return measuresIn(units).map(({ name, read }) => ({ metric: name, data: figures.map(read) }));
 };
 
-/** Each half's figures beside the same half of earlier matches. */
+/** The figures of each half and of the whole session, compared with the same part of earlier sessions. */
 export const statisticsOf = (
   session: Session,
   sessions: readonly Session[],
   units: Units,
 ): SplitActivityStats => {
   const earlier = earlierThan(session, sessions);
-  const statisticsBeside = (own: Figures, others: readonly Figures[]) =>
+  const compareStatistics = (own: Figures, others: readonly Figures[]) =>
     Object.fromEntries(
       measuresIn(units).flatMap(({ name, digits, read }) => {
         const values = others.map(read);
@@ -156,11 +157,11 @@ export const statisticsOf = (
     .filter(([split]) => split !== 'all')
     .map(([split, span], index) => {
       const sameHalves = earlier.flatMap((other) => figuresOfParts(other)[index] ?? []);
-      return [split, statisticsBeside(figuresOf(speeds, span), sameHalves)] as const;
+      return [split, compareStatistics(figuresOf(speeds, span), sameHalves)] as const;
     });
   return bySplit([
     ...halves,
-    ['all', statisticsBeside(figuresOfSession(session), earlier.map(figuresOfSession))],
+    ['all', compareStatistics(figuresOfSession(session), earlier.map(figuresOfSession))],
   ]);
 };
 
@@ -199,8 +200,8 @@ export const topSpeedsOf = (session: Session, pitch: Placement): SessionPosition
   };
 };
 
-/** The player's heat beside that of a professional in the same place. */
-export const heatBesideProfessional = (
+/** The player's heat, and that of a professional in the same position. */
+export const heatOfPlayerAndProfessional = (
   session: Session,
   pitch: Placement,
   grid: Resolution,

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, maybe, numeric } from '@/core/data/readers';
+import { flag, maybe, numeric } from '@/core/data/schemas';
 import { momentOf } from '@/core/time/time';
 import type { SessionRecord } from '@/sessions/details/SessionRecord';
 import { subPositions } from '../../data/positions';

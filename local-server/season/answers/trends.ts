@@ -2,7 +2,7 @@ import type { PersonalBests } from '@/profile/PersonalBests';
 import type { TrendData, TrendFigure, TrendSeries } from '@/profile/trends/TrendData';
 import { gameFormats } from '../../data/sports';
 import { DAY_MS, dayStartOf } from '../clock';
-import { added } from '../figures';
+import { addFigures } from '../figures';
 import { averageOf, bestOf, type Measure, measuresIn, type Units } from '../metrics';
 import { figuresOfSession, type Session } from '../Session';
 import { valuesOf } from './history';
@@ -39,7 +39,7 @@ const dayRecordsOf = (sessions: readonly Session[], measures: readonly Measure[]
   const days = new Set(sessions.map(({ startedAt }) => dayStartOf(startedAt)));
   return [...days].map((day) => {
     const ofDay = sessions.filter(({ startedAt }) => dayStartOf(startedAt) === day);
-    const figures = added(ofDay.map(figuresOfSession));
+    const figures = addFigures(ofDay.map(figuresOfSession));
     return {
       dayStartTime: new Date(day).toISOString().slice(0, 10),
       ...Object.fromEntries(measures.map(({ name, read }) => [name, read(figures)])),
@@ -49,7 +49,7 @@ const dayRecordsOf = (sessions: readonly Session[], measures: readonly Measure[]
 
 type Summary = (sessions: readonly Session[], measure: Measure) => number;
 
-const total: Summary = (sessions, { read }) => read(added(sessions.map(figuresOfSession)));
+const total: Summary = (sessions, { read }) => read(addFigures(sessions.map(figuresOfSession)));
 const average: Summary = (sessions, measure) => averageOf(valuesOf(sessions, measure), measure.digits);
 const best: Summary = (sessions, measure) => bestOf(valuesOf(sessions, measure));
 
@@ -97,7 +97,10 @@ export const trendsOf = (
 const RANGES = [30, 90, 180, 365];
 const MAX_RANGE_DAYS = 365;
 
-/** The shortest time frame in which something of a kind happened: 0 training, 1 matches, anything else both. */
+/**
+ * The shortest range, in days, that reaches back to the latest session of this type: 0 for trainings, 1 for matches,
+ * any other number for both.
+ */
 export const latestRangeOf = (sessions: readonly Session[], until: number, sessionType: number) => {
   const kind = [isTraining, isMatch][sessionType] ?? anyKind;
   const latest = sessions.findLast((session) => kind(session) && session.startedAt <= until);

@@ -10,7 +10,7 @@ export interface Place {
   across: number;
 }
 
-/** How a pitch lies on the ground. */
+/** Where a pitch is on the ground. */
 export interface Placement {
   /** Its middle, in metres east and south of the ground's fixed point. */
   x: number;
@@ -33,7 +33,7 @@ export const onGround = ({ along, across }: Place, pitch: Placement) => {
   return { east: pitch.x + up * sin - left * cos, south: pitch.y - up * cos - left * sin };
 };
 
-/** Where on the pitch somebody was at a second; outside 0 to 1 they were beside it. */
+/** Where on the pitch somebody was at a second. A share below 0 or above 1 means outside the pitch. */
 export const placesOn = (pitch: Placement, { east, south }: Track) => {
   const { sin, cos } = directionOf(pitch);
   return (second: number): Place => {
@@ -55,7 +55,7 @@ const rangeOf = (values: Float32Array) => {
   return { middle: (least + most) / 2, size: most - least + 2 * RIM };
 };
 
-/** Until somebody places the pitch, it lies over all that was recorded. */
+/** The area of the whole recording, which stands in for a pitch that nobody has placed yet. */
 export const extentOf = ({ east, south }: Track): Placement => {
   const [x, y] = [rangeOf(east), rangeOf(south)];
   const middle = { x: x.middle, y: y.middle };

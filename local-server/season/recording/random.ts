@@ -1,17 +1,18 @@
-// Destructured here and in other modules with loops over seconds, since access to globals is slow in tests.
+// Jest makes access to globals slow, so modules with loops over seconds take functions out of `Math` first.
 const { imul } = Math;
 
-/** A seeded random generator of numbers from 0 to 1. */
+/** Returns the next random number from 0 to 1. */
 export type Random = () => number;
 
-const mixed = (value: number) => {
+const hash = (value: number) => {
   let mix = imul(value ^ (value >>> 16), 0x45d9f3b);
   mix = imul(mix ^ (mix >>> 16), 0x45d9f3b);
   return mix ^ (mix >>> 16);
 };
 
-export const randomOf = (...seeds: number[]): Random => {
-  let state = seeds.reduce((seed, part) => mixed(seed + imul(part, 0x9e3779b1) + 1), 1);
+/** Creates a generator that returns the same numbers whenever it gets the same seeds. */
+export const seededRandom = (...seeds: number[]): Random => {
+  let state = seeds.reduce((seed, part) => hash(seed + imul(part, 0x9e3779b1) + 1), 1);
   return () => {
     state = (state + 0x6d2b79f5) | 0;
     let mix = imul(state ^ (state >>> 15), 1 | state);

@@ -1,11 +1,11 @@
 import type { Phase, Setting } from './phases';
 import { onGround, type Place, type Placement, type Track } from './placement';
-import { between, type Random, randomOf } from './random';
+import { between, type Random, seededRandom } from './random';
 
 const MIDDLE: Place = { along: 0.5, across: 0.5 };
 const BENCH: Place = { along: 0.5, across: -0.08 };
 
-/** Metres that are kept free along the lines. */
+/** Players keep this distance from the lines, in metres. */
 const MARGIN = 1;
 
 /** How far players stray from their ideal places, in metres. */
@@ -13,7 +13,7 @@ const STRAY: Readonly<Record<Setting, number>> = { attackUp: 9, attackDown: 9, d
 
 /** The ball's path through a session. Teammates share it, so that they move together. */
 const ballOf = (seed: number) => {
-  const random = randomOf(seed);
+  const random = seededRandom(seed);
   const ball = { ...MIDDLE };
   let ballTarget = MIDDLE;
   let left = 0;
@@ -67,11 +67,11 @@ const strayingOf = (metres: number, random: Random) => {
   };
 };
 
-/** The faster a player runs, the wider are their curves. */
+/** The new direction of a player who wants to turn. The faster players run, the less they can turn in a second. */
 const turnedTo = (wanted: number, heading: number, speed: number) => {
-  const sharpest = 2 / (1 + speed * 0.6);
+  const maxTurn = 2 / (1 + speed * 0.6);
   const turn = Math.atan2(Math.sin(wanted - heading), Math.cos(wanted - heading));
-  return heading + Math.max(-sharpest, Math.min(sharpest, turn));
+  return heading + Math.max(-maxTurn, Math.min(maxTurn, turn));
 };
 
 export interface Stage {
@@ -110,7 +110,7 @@ export const trackOf = (
       const speed = speeds[second] ?? 0;
       heading = turnedTo(Math.atan2(aimY - y, aimX - x), heading, speed);
       if (!isRest || speed > WALKING) {
-        heading = keptInside(x, y, heading, speed, pitch);
+        heading = turnInside(x, y, heading, speed, pitch);
       }
       x += Math.cos(heading) * speed;
       y += Math.sin(heading) * speed;
@@ -123,7 +123,7 @@ export const trackOf = (
 };
 
 /** A runner who would cross a line runs along it instead. */
-const keptInside = (x: number, y: number, heading: number, speed: number, { length, width }: Placement) => {
+const turnInside = (x: number, y: number, heading: number, speed: number, { length, width }: Placement) => {
   const staysInside = (direction: number) => {
     const [toX, toY] = [x + Math.cos(direction) * speed, y + Math.sin(direction) * speed];
     return toX >= MARGIN && toX <= length - MARGIN && toY >= MARGIN && toY <= width - MARGIN;

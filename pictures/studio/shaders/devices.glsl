@@ -1,4 +1,4 @@
-// The pod and what it works with; in decimetres.
+// The pod and the devices that it works with, in decimetres.
 
 /** The pod, standing upright: 0.8 tall, its lights towards -z. */
 float pod(vec3 p) {
@@ -48,7 +48,7 @@ float bars(vec2 at, float seed) {
   return step(part, 0.3) * step(at.y, height) * step(0.0, at.y) * step(0.0, at.x) * step(at.x, 1.0);
 }
 
-/** The orange that stands for much, over the blue that stands for little. */
+/** The colours of a heat map, from blue for little heat to orange for much. */
 vec3 heat(float part) {
   return mix(mix(vec3(0.01, 0.09, 0.16), vec3(0.05, 0.35, 0.18), smoothstep(0.15, 0.45, part)), mix(vec3(1.0, 0.55, 0.03), vec3(1.0, 0.13, 0.01), smoothstep(0.7, 0.95, part)), smoothstep(0.42, 0.7, part));
 }

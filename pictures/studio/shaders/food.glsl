@@ -1,4 +1,4 @@
-// On a table: in decimetres, standing on y = 0.
+// Things on a table, in decimetres. They stand on y = 0.
 
 float plate(vec3 p, float radius) {
   vec2 at = vec2(length(p.xz), p.y);

@@ -1,6 +1,9 @@
-// The compiler copies `map` to each place that calls it, and is slow with long shaders: so there are two places only.
+// Only two places call `map`: the compiler copies it into each of them, and is slow with long shaders.
 
-/** Follows a ray to the nearest thing; `id` is negative when there is none, `lit` how freely the ray got through. */
+/**
+ * Follows a ray to the nearest thing. `id` is negative if there is none. `lit` says how much of the light gets past the
+ * things near the ray.
+ */
 float travel(vec3 from, vec3 way, float far, bool isShadow, out float id, out float lit) {
   float t = UNIT * (isShadow ? 0.03 : 0.02);
   id = -1.0;
@@ -59,7 +62,7 @@ vec3 lightThing(vec3 normal, vec3 ray, Surface surface, float free_, vec2 lit) {
   return surface.color * light * (surface.clear > 0.0 ? 0.04 : 1.0) + mirrored * 0.5 + surface.glow;
 }
 
-/** What a ray meets. */
+/** The place where a ray hits something. */
 struct Meeting {
   float far;
   vec3 p;
@@ -107,7 +110,7 @@ Meeting meet(vec3 eye, vec3 ray) {
       vec2 facing = vec2(dot(met.normal, KEY), dot(met.normal, BACK));
       lit = clamp((facing + met.surface.soft) / (1.0 + met.surface.soft), 0.0, 1.0);
     }
-    // Clear things throw no shadows.
+    // Transparent things cast no shadows.
     passed = 1e4;
   }
   passed = before;
@@ -116,7 +119,7 @@ Meeting meet(vec3 eye, vec3 ray) {
   return met;
 }
 
-/** Follows a ray through glass and off mirrors; `isBackdrop` tells that it met nothing at all. */
+/** Follows a ray through glass and off mirrors. `isBackdrop` is true if the ray hits nothing at all. */
 vec3 trace(vec3 eye, vec3 ray, out bool isBackdrop) {
   vec3 light = vec3(0), weight = vec3(1);
   isBackdrop = false;
@@ -163,7 +166,10 @@ vec3 film(vec2 place, out bool isBackdrop) {
   return mix(color, smoothstep(0.0, 1.0, color), 0.45);
 }
 
-/** Draws one ray a pixel at first; then, where neighbours differ, four more. Backdrops are smooth by themselves. */
+/**
+ * The first pass draws one ray for each pixel. The second pass draws four more where neighbours differ, except on the
+ * backdrop, which is smooth anyway.
+ */
 void main() {
   ivec2 place = ivec2(gl_FragCoord.xy), last = ivec2(SIZE) - 1;
   vec4 here = texelFetch(firstPass, place, 0), differences = vec4(0);

@@ -1,4 +1,4 @@
-// Out of doors: in metres, standing on y = 0.
+// Things for outdoor pictures, in metres. They stand on y = 0.
 
 /** A football of radius 1. */
 float footballShape(vec3 p) {
@@ -60,7 +60,7 @@ float goalStays(vec3 p) {
   return min(rod(p, vec3(3.72, 2.5, 0), vec3(3.72, 2.4, 0.9), 0.025, 0.025), rod(p, vec3(3.72, 2.4, 0.9), vec3(3.72, 0, 2.0), 0.025, 0.025));
 }
 
-/** A flat man of plastic, as free kicks are trained over. */
+/** A flat plastic dummy that takes a defender's place when free kicks are trained. */
 float dummy(vec3 p) {
   float body = smoothMin(rod(p, vec3(0, 0.75, 0), vec3(0, 1.35, 0), 0.17, 0.23), length(p - vec3(0, 1.72, 0)) - 0.13, 0.1);
   body = smoothMin(body, rod(vec3(abs(p.x), p.yz), vec3(0.1, 0.7, 0), vec3(0.13, 0.3, 0), 0.1, 0.06), 0.08);
@@ -149,7 +149,7 @@ float laneRope(vec3 p) {
   return length(vec2(max(abs(part) - 0.045, 0.0), length(p.yz) - 0.05)) - 0.012;
 }
 
-/** Lays a net over what is behind it. */
+/** Draws a net in front of what is behind it. */
 void veil(vec3 eye, vec3 ray, float far, vec3 corner, vec3 across, vec3 down, vec3 normal, vec2 size, float mesh, float thread, inout vec3 light, inout float seen) {
   float toNet = dot(corner - eye, normal) / dot(ray, normal);
   if (toNet < 0.0 || toNet > far) return;

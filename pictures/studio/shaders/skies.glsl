@@ -71,7 +71,7 @@ vec3 stands(vec3 eye, vec3 ray) {
   vec2 seat = vec2(along * 95.0, p.y * 1.3), place = floor(seat);
   float taken = CROWD * step(0.3, hash(place)) * smoothstep(0.85, 0.6, p.y / roof);
   float head = smoothstep(0.45, 0.1, length(fract(seat) - 0.5));
-  // From afar the heads run together.
+  // Single heads can be seen only from near.
   float near = smoothstep(0.45, 0.12, length(p - eye) / (SIZE.y * LENS));
   vec3 clothes = mix(vec3(0.05, 0.07, 0.11), vec3(0.34, 0.28, 0.24), pow(hash(place + 7.0), 3.0));
   if (hash(place + 3.0) > 0.9) clothes = vec3(0.4, 0.09, 0.015);

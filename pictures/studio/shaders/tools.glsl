@@ -42,7 +42,7 @@ vec3 turned(vec3 p, vec3 angles) {
   return p;
 }
 
-/** Undoes `turned`. */
+/** Turns back what `turned` has turned. */
 vec3 unturned(vec3 p, vec3 angles) {
   p.xy = turn(-angles.z) * p.xy;
   p.xz = turn(-angles.y) * p.xz;
@@ -103,7 +103,7 @@ struct Surface {
   vec3 color;
   /** 0 for cloth, 1 for polished plastic. */
   float gloss;
-  /** Light of its own. */
+  /** The light that the surface itself gives off. */
   vec3 glow;
   /** How far light wanders beneath the surface, as in fruit and skin. */
   float soft;

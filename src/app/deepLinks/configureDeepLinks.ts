@@ -2,12 +2,12 @@ import { showAlert } from '@/common/alerts/alertUtil';
 import Analytics from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { routeToScreenIfLoggedIn } from '@/core/router/routeToScreenIfLoggedIn';
-import { isStartLinkAnswered } from '@/core/router/usedLinks';
+import { registerStartLink } from '@/core/router/usedLinks';
 import { translate } from '@/i18n/translate';
 import { isAndroid } from '@/platform/device/os';
 import { listenToIncomingLinks } from '@/platform/links/incomingLinks';
 import { isOwnLink, matchLink } from './deepLinkRoutes';
-import { keepInvitation, keptInvitation } from './keptInvitation';
+import { getStoredInvitation, storeInvitation } from './storedInvitation';
 
 const reportArticle = (rawSegment: string) =>
   Analytics.trackEvent(
@@ -30,13 +30,14 @@ export const followLink = (address: string) => {
 };
 
 const followNewLink = (address: string) => {
-  keepInvitation(address);
+  storeInvitation(address);
   followLink(address);
 };
 
 const followStartLink = async (address: string) => {
   const { ssoKey, inviteToken } = matchLink(address)?.segments ?? {};
-  if (!(await isStartLinkAnswered(ssoKey ?? inviteToken ?? ''))) {
+  const wasAnsweredBefore = await registerStartLink(ssoKey ?? inviteToken ?? '');
+  if (!wasAnsweredBefore) {
     followNewLink(address);
   }
 };
@@ -44,8 +45,10 @@ const followStartLink = async (address: string) => {
 /** Handles the links by which other apps and web pages open this app. */
 export const configureDeepLinks = () => {
   // Of several links, only the last one opens, so the stored invitation is followed before any new link.
-  const kept = keptInvitation().then((link) => link && followLink(link));
+  const invitationFollowed = getStoredInvitation().then((link) => link && followLink(link));
   return listenToIncomingLinks((link, hasStartedApp) =>
-    kept.then(() => (hasStartedApp && isAndroid() ? followStartLink(link) : followNewLink(link))),
+    invitationFollowed.then(() =>
+      hasStartedApp && isAndroid() ? followStartLink(link) : followNewLink(link),
+    ),
   );
 };

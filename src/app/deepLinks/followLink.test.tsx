@@ -18,11 +18,11 @@ import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { PROFILE_RECEIVED } from '@/profile/profileSlice';
 import { followLink } from './configureDeepLinks';
 
-/** Waits until the navigators have drawn the scene that `start` opens. */
-const move = (start: () => void) => act(async () => start());
+/** Runs `action` and waits until the navigators have drawn the result. */
+const actAndWait = (action: () => void) => act(async () => action());
 
-const follow = (link: string) => move(() => followLink(link));
-const showHome = () => move(() => AppEventBus.emit(HOME_SCREEN_MOUNT_EVENT));
+const follow = (link: string) => actAndWait(() => followLink(link));
+const showHome = () => actAndWait(() => AppEventBus.emit(HOME_SCREEN_MOUNT_EVENT));
 
 const shownProps = () => (navigationRef.getCurrentRoute() as { params?: object } | undefined)?.params;
 
@@ -33,7 +33,7 @@ const openHome = async () => {
       <AppRouter />
     </Provider>,
   );
-  await move(() => router.reset('nav_tabs'));
+  await actAndWait(() => router.reset('nav_tabs'));
   return store;
 };
 
@@ -53,7 +53,7 @@ it('opens a link once the home screen is there, only once, and only for users wh
   await showHome();
   expect(router.currentScene()).toBe('settingsScreen');
 
-  await move(() => router.popTo('homeScreen'));
+  await actAndWait(() => router.popTo('homeScreen'));
   await showHome();
   expect(router.currentScene()).toBe('homeScreen');
 
@@ -63,7 +63,7 @@ it('opens a link once the home screen is there, only once, and only for users wh
   expect(router.currentScene()).toBe('sessionCards');
 
   // The back button leads home, and from there out of the app.
-  await move(() => sceneSteps.pop());
+  await actAndWait(() => sceneSteps.pop());
   expect(router.currentScene()).toBe('homeScreen');
   expect(sceneSteps.pop()).toBe(false);
 
@@ -77,7 +77,7 @@ it('tells a live coach that a link is not for them, and keeps none for the next 
   act(() => store.dispatch(SET_USER_DATA({ userId: 7 })));
   AppEventBus.resetEventTriggeredFlag(HOME_SCREEN_MOUNT_EVENT);
   await follow('runvik://settings');
-  await move(() => AppEventBus.emit(LOGOUT_EVENT));
+  await actAndWait(() => AppEventBus.emit(LOGOUT_EVENT));
   await showHome();
   expect(router.currentScene()).toBe('homeScreen');
 
@@ -87,43 +87,43 @@ it('tells a live coach that a link is not for them, and keeps none for the next 
   answerDialog('OK');
 });
 
-it('asks before something unsaved is lost, and only then', async () => {
+it('asks before unsaved changes are lost, and only then', async () => {
   const store = await openHome();
   act(() => store.dispatch(SET_USER_DATA({ userId: 7 })));
   await showHome();
-  await move(() => router.open('feedback'));
+  await actAndWait(() => router.open('feedback'));
   await follow('runvik://settings');
   expect(router.currentScene()).toBe('settingsScreen');
 
-  await move(() => router.open('feedback'));
-  await move(() => store.dispatch(change('userFeedbackForm', 'text', 'The pod')));
+  await actAndWait(() => router.open('feedback'));
+  await actAndWait(() => store.dispatch(change('userFeedbackForm', 'text', 'The pod')));
   await follow('runvik://calendar');
   expect(shownDialog()?.title).toBe('Are you sure?');
-  await move(() => answerDialog('Cancel'));
+  await actAndWait(() => answerDialog('Cancel'));
   expect(router.currentScene()).toBe('feedback');
   // Another tab keeps what is open there.
-  await move(() => router.reset('nav_tabs'));
-  await move(() => router.open('profileBuildEditScreen'));
-  await move(() => store.dispatch(change('PROFILE_EDIT_FORM', 'displayName', 'Mara')));
+  await actAndWait(() => router.reset('nav_tabs'));
+  await actAndWait(() => router.open('profileBuildEditScreen'));
+  await actAndWait(() => store.dispatch(change('PROFILE_EDIT_FORM', 'displayName', 'Mara')));
   await follow('runvik://calendar');
   expect(router.currentScene()).toBe('sessionCards');
   await follow('runvik://profile');
-  await move(() => answerDialog('Leave'));
+  await actAndWait(() => answerDialog('Leave'));
   expect(router.currentScene()).toBe('profileScreen');
 });
 
-it('asks before a picture is lost that was chosen but not saved', async () => {
+it('asks before an unsaved change of the profile picture is lost', async () => {
   const store = await openHome();
   act(() => store.dispatch(SET_USER_DATA({ userId: 7 })));
   act(() => store.dispatch(PROFILE_RECEIVED({ sportID: SportIds.soccer, isPrivate: false })));
   await showHome();
-  await move(() => router.open('profileEditScreen'));
+  await actAndWait(() => router.open('profileEditScreen'));
   const network = jest.spyOn(ConnectivityManager.getInstance(), 'isOfflineModeOn').mockReturnValue(false);
   fireEvent.press(screen.getByLabelText('Change profile photo'));
   network.mockRestore();
-  await move(() => answerDialog('Remove current photo'));
+  await actAndWait(() => answerDialog('Remove current photo'));
   await follow('runvik://profile');
-  await move(() => answerDialog('Cancel'));
+  await actAndWait(() => answerDialog('Cancel'));
   expect(router.currentScene()).toBe('profileEditScreen');
 });
 
@@ -134,13 +134,13 @@ it.each([
   const store = await openHome();
   act(() => store.dispatch(SET_USER_DATA({ userId: 7 })));
   await showHome();
-  await move(() => routeToScreenIfLoggedIn({ scene }));
+  await actAndWait(() => routeToScreenIfLoggedIn({ scene }));
   expect(router.currentScene()).toBe(scene);
-  await move(() => (router.open as (key: string, props: object) => void)(success, { modSportId: 1 }));
+  await actAndWait(() => (router.open as (key: string, props: object) => void)(success, { modSportId: 1 }));
   expect(router.isOccupied()).toBe(true);
-  await move(() => router.popTo('settingsScreen'));
+  await actAndWait(() => router.popTo('settingsScreen'));
   expect(router.currentScene()).toBe('settingsScreen');
-  await move(() => router.pop());
+  await actAndWait(() => router.pop());
   expect(router.currentScene()).toBe('homeScreen');
 });
 
@@ -148,7 +148,7 @@ it('opens the calendar on the day that the push contains, or else on the selecte
   const store = await openHome();
   act(() => store.dispatch(SET_USER_DATA({ userId: 7, playerId: 8 })));
   await showHome();
-  const select = (day: number) => move(() => store.dispatch(markDayAsSelected(day)));
+  const select = (day: number) => actAndWait(() => store.dispatch(markDayAsSelected(day)));
   const [pushed, other] = [getToday() - 5 * MILLIS_IN_DAY, getToday() - MILLIS_IN_DAY];
   for (const [props, day] of [
     [{ selectedDay: pushed }, pushed],
@@ -156,13 +156,13 @@ it('opens the calendar on the day that the push contains, or else on the selecte
     [{}, other],
   ] as const) {
     await select(other);
-    await move(() => router.open('homeScreen'));
-    await move(() => routeToScreenIfLoggedIn({ scene: 'sessionCards', props }));
+    await actAndWait(() => router.open('homeScreen'));
+    await actAndWait(() => routeToScreenIfLoggedIn({ scene: 'sessionCards', props }));
     expect(store.getState().calendar.selectedDayKey).toBe(day);
   }
 });
 
-it('does not open a scene again that is already shown', async () => {
+it('does not open a scene again if it is already shown', async () => {
   const store = await openHome();
   act(() => store.dispatch(SET_USER_DATA({ userId: 7 })));
   await showHome();
@@ -184,19 +184,19 @@ it('opens the last link after the sign-in, and an invitation again when the user
   expect(router.currentScene()).toBe('teamInviteScreen');
   await follow('runvik://tracker');
 
-  await move(() => AppEventBus.emit(LOGOUT_EVENT));
-  await move(() => router.reset('nav_tabs'));
+  await actAndWait(() => AppEventBus.emit(LOGOUT_EVENT));
+  await actAndWait(() => router.reset('nav_tabs'));
   act(() => store.dispatch(SET_USER_DATA({ userId: 7, isDemo: false })));
   await showHome();
   expect(router.currentScene()).toBe('teamInviteScreen');
-  await move(() => router.popTo('homeScreen'));
+  await actAndWait(() => router.popTo('homeScreen'));
   await showHome();
   expect(router.currentScene()).toBe('homeScreen');
 });
 
 it('never leads back to the logo, and lets no pop-up open over it', async () => {
   await openHome();
-  await move(() => router.reset('landingScreen'));
+  await actAndWait(() => router.reset('landingScreen'));
   expect(router.isOccupied()).toBe(true);
   await follow('runvik://sso/key');
   expect(router.currentScene()).toBe('magicSigninErrorScreen');
@@ -208,7 +208,7 @@ it('leads to the Academy from an article that was opened on the home screen', as
   act(() => store.dispatch(SET_USER_DATA({ userId: 7, language: 'en' })));
   act(() => store.dispatch(PROFILE_RECEIVED({ sportID: SportIds.soccer, isPrivate: false })));
   await showHome();
-  await move(() => router.open('contentHubArticle', { isHomeScreen: true }));
+  await actAndWait(() => router.open('contentHubArticle', { isHomeScreen: true }));
   await follow('runvik://clubhouse');
   expect(router.currentScene()).toBe('contentHubScreen');
 });
@@ -219,7 +219,7 @@ it('opens a link for soccer players only once the profile has arrived', async ()
   await showHome();
   await follow('runvik://clubhouse/article/a');
   expect(router.currentScene()).toBe('homeScreen');
-  await move(() => store.dispatch(PROFILE_RECEIVED({ sportID: SportIds.soccer, isPrivate: false })));
+  await actAndWait(() => store.dispatch(PROFILE_RECEIVED({ sportID: SportIds.soccer, isPrivate: false })));
   expect(router.currentScene()).toBe('contentHubArticle');
 });
 
@@ -228,8 +228,8 @@ it('drops a link that waits for the profile once the user has opened another sce
   act(() => store.dispatch(SET_USER_DATA({ userId: 7, language: 'en' })));
   await showHome();
   await follow('runvik://clubhouse');
-  await move(() => router.open('settings'));
-  await move(() => store.dispatch(PROFILE_RECEIVED({ sportID: SportIds.soccer, isPrivate: false })));
+  await actAndWait(() => router.open('settings'));
+  await actAndWait(() => store.dispatch(PROFILE_RECEIVED({ sportID: SportIds.soccer, isPrivate: false })));
   expect(router.currentScene()).toBe('settingsScreen');
 });
 
@@ -237,9 +237,9 @@ it("closes open layers before it opens a link's scene, but not the splash", asyn
   const store = await openHome();
   act(() => store.dispatch(SET_USER_DATA({ userId: 7 })));
   await showHome();
-  await move(() => router.open('loadingLightbox'));
-  await move(() => router.open('syncedSessionsScreen'));
-  await move(() => router.open('kinetagOptionScreen'));
+  await actAndWait(() => router.open('loadingLightbox'));
+  await actAndWait(() => router.open('syncedSessionsScreen'));
+  await actAndWait(() => router.open('kinetagOptionScreen'));
   await follow('runvik://settings');
   expect(router.currentScene()).toBe('settingsScreen');
   expect(sceneLayers.get().map(({ key }) => key)).toEqual(['loadingLightbox']);

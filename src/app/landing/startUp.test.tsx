@@ -7,7 +7,7 @@ import * as v from 'valibot';
 import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
 import { configureDeepLinks, followLink } from '@/app/deepLinks/configureDeepLinks';
-import { keepInvitation, keptInvitation } from '@/app/deepLinks/keptInvitation';
+import { getStoredInvitation, storeInvitation } from '@/app/deepLinks/storedInvitation';
 import { AppShell } from '@/app/shell/AppShell';
 import { logoutUser } from '@/auth/session/sessionEnd';
 import { sendLoginLink } from '@/auth/signIn/magicLink';
@@ -24,7 +24,7 @@ import {
 } from '@/core/events/AppEventBus';
 import { PushNotificationService } from '@/core/push/PushNotificationService';
 import { router } from '@/core/router/router';
-import { markLinkAnswered } from '@/core/router/usedLinks';
+import { markStartLinkAnswered } from '@/core/router/usedLinks';
 import { BASE_URL, ORIG_BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { cancelAll } from '@/core/session/cancellable';
 import { changeCurrentSession } from '@/core/session/session';
@@ -85,7 +85,7 @@ const open = () => {
 
 const pass = (ms: number) => act(() => passTime(ms));
 
-it('without a token shows the intro after the splash, in the language chosen on this phone', async () => {
+it('shows the intro after the splash if there is no token, in the language chosen on this phone', async () => {
   await storeData(USER_LANGUAGE_KEY, 'de');
   open();
   await pass(1500);
@@ -98,7 +98,7 @@ it('without a token shows the intro after the splash, in the language chosen on 
   changeLanguage('en');
 });
 
-it('with a valid token signs in while the logo is shown, and opens the tabs', async () => {
+it('signs in with a valid token while the logo is shown, and opens the tabs', async () => {
   const token = await storeToken();
   open();
   await pass(250);
@@ -112,7 +112,7 @@ it('with a valid token signs in while the logo is shown, and opens the tabs', as
   expect(server.requestsTo(AUTH_USER)).toHaveLength(1);
 });
 
-it('with a refused token shows the intro, and deletes all data of its owner except unsent changes', async () => {
+it('shows the intro if the token is refused, and deletes all data of its owner except unsent changes', async () => {
   await storeToken();
   await storeUser();
   await storeData('teams', { request: { status: 200, data: 'own' }, dateAdded: Date.now() });
@@ -272,7 +272,7 @@ it('keeps the token when a load balancer refuses it, and still opens the app for
 it.each([
   ['a stored user', true, 'homeScreen'],
   ['nobody stored', false, 'introScreen'],
-])('without a network and with %s leaves the logo, and keeps the token', async (_what, hasUser, scene) => {
+])('leaves the logo even without a network, and keeps the token: %s', async (_what, hasUser, scene) => {
   const token = await storeToken();
   if (hasUser) {
     await storeUser();
@@ -291,7 +291,7 @@ describe('an answer that comes after 20 seconds', () => {
     server.answerNext(AUTH_USER, 'late');
   });
 
-  it('finds the stored user on the home screen already, and the app online', async () => {
+  it('does not keep a stored user waiting on the logo, nor the app offline', async () => {
     await storeUser();
     open();
     await pass(10_000);
@@ -344,13 +344,13 @@ it('returns to the server of the last sign-in, even without a network', async ()
 
 it('opens an invitation that came before the phone closed the app, but only once', async () => {
   createAppStore();
-  keepInvitation('runvik://teaminvite/abc');
+  storeInvitation('runvik://teaminvite/abc');
   await clearKeyValueStore();
   await storeToken();
   open();
   await pass(9000);
   expect(router.currentScene()).toBe('teamInviteScreen');
-  expect(await keptInvitation()).toBeNull();
+  expect(await getStoredInvitation()).toBeNull();
 });
 
 describe('a mailed link that opens the app', () => {
@@ -428,7 +428,7 @@ describe('a mailed link that opens the app', () => {
     };
     const invitation = 'runvik://teaminvite/squad';
     expect(await startBy(invitation)).toBe('teamInviteScreen');
-    await markLinkAnswered('squad');
+    await markStartLinkAnswered('squad');
     expect(await startBy(invitation)).toBe('homeScreen');
     await startBy(null);
     expect(await startBy(invitation)).toBe('teamInviteScreen');

@@ -20,7 +20,9 @@ import { BleManager } from '@/pod/link/BleManager';
 
 /** The logo is shown for at least this long. */
 const LOGO_MS = 3000;
-const PAUSE_MS = 2000;
+const SPLASH_MS = 2000;
+/** The pause after each of the first four tries to sign in. After every four tries, it grows by the same time. */
+const RETRY_PAUSE_MS = 2000;
 
 /** After waiting this long for an answer, the app opens with the user and the data that are stored on the phone. */
 const SIGN_IN_WAIT_MS = 5000;
@@ -53,7 +55,7 @@ const signInWithRetry =
         return true;
       }
       attempts = canTry ? attempts + 1 : 1;
-      await (isTokenCurrent() && sleep(Math.ceil(attempts / 4) * PAUSE_MS));
+      await (isTokenCurrent() && sleep(Math.ceil(attempts / 4) * RETRY_PAUSE_MS));
     }
     return getState().userData.userId !== null;
   };
@@ -86,8 +88,8 @@ const resumeSession = (): AppThunk<Promise<boolean>> => async (dispatch, getStat
   if (outcome !== undefined || getState().userData.userId !== null) {
     return outcome !== false;
   }
-  // By then, a failed sign-in link may have shown the logo again. The start that belongs to it may have ended
-  // together with the session, so the next screen is opened from here.
+  // The sign-in continues. If a sign-in link fails meanwhile, the logo is shown again and `startUp` runs a second
+  // time. A refused token ends the session and that second run with it, so the next screen is opened from here.
   signIn.then((isSignedIn) => dispatch(isSignedIn ? enterIfWaiting() : showSignIn()));
   const isRemembered = await dispatch(initOfflineUserSession());
   if (isRemembered) {
@@ -107,7 +109,7 @@ const showSignIn = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
     router.reset('authorization');
   }
   router.open('loadingLightbox');
-  await sleep(PAUSE_MS);
+  await sleep(SPLASH_MS);
   if (isSceneShown('landingScreen')) {
     router.reset('authorization');
   } else if (getState().userData.userId === null) {

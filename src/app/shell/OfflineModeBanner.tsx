@@ -5,7 +5,7 @@ import appTypography from '@/common/styles/appTypography';
 import { useOfflineMode } from '@/core/connectivity/useOfflineMode';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { useAnnouncement } from '@/platform/controls/fieldError';
+import { useAnnouncement } from '@/platform/controls/screenReader';
 import { useInsets } from '@/platform/screen/insets';
 
 const OfflineText = () => (

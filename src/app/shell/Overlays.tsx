@@ -1,17 +1,17 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleByHeight, scaleModerate } from 'ui-components';
+import { AttentionHost } from '@/app/shell/attention/AttentionHost';
 import { useAppDispatch } from '@/core/store/hooks';
 import { useInsets } from '@/platform/screen/insets';
-import { AttentionHost } from '@/tabs/home/attention/AttentionHost';
 import { ErrorIndicator } from './ErrorIndicator';
 import { InfoModalView } from './InfoModalView';
 import { NetworkLoadingIndicator } from './NetworkLoadingIndicator';
 import { ProComparisonModal } from './proComparison/ProComparisonModal';
 import { startAppWideWork } from './startAppWideWork';
 import { ToastView } from './ToastView';
-import { useRefusedToken } from './useRefusedToken';
-import { useTimeZone } from './useTimeZone';
+import { useRefusedTokenCheck } from './useRefusedTokenCheck';
+import { useRestartInNewTimeZone } from './useRestartInNewTimeZone';
 
 /**
  * Draws the overlays that lie over all scenes, and starts the tasks that belong to no single screen. `isCovered` is
@@ -21,8 +21,8 @@ export const Overlays = ({ isCovered }: { isCovered: boolean }) => {
   const dispatch = useAppDispatch();
   const { bottom } = useInsets();
   useEffect(() => startAppWideWork(dispatch), [dispatch]);
-  useTimeZone(isCovered);
-  useRefusedToken(isCovered);
+  useRestartInNewTimeZone(isCovered);
+  useRefusedTokenCheck(isCovered);
   return (
     <>
       <ErrorIndicator style={[styles.errors, { bottom: bottom + ABOVE_TOAST }]} />

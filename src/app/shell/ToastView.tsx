@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import BodyText from '@/common/components/BodyText';
 import { AppEventBus, TOAST, type ToastMessage } from '@/core/events/AppEventBus';
-import { useAnnouncement } from '@/platform/controls/fieldError';
+import { useAnnouncement } from '@/platform/controls/screenReader';
 import { isWeb } from '@/platform/device/os';
 
 const DEFAULT_MS = 1000;

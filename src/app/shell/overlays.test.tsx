@@ -60,7 +60,7 @@ test('an explanation opens once its text has arrived, and without the server if 
   await waitFor(() => expect(screen.queryByText('DISTANCE')).toBeNull());
 });
 
-test('a comparison keeps its rating, and a session without one says so', async () => {
+test('a comparison keeps its rating, and a session without a comparison says so', async () => {
   const sessions = sessionsOf(server.state).ofPlayer(player.playerId).reverse();
   const idOf = (isMatch: boolean) => sessions.find(({ setUp }) => setUp.isMatch === isMatch)?.sessionId ?? 0;
   const ratings = () =>

@@ -20,7 +20,7 @@ const TOUCH_SLOP = { left: 15, right: 15, top: 5, bottom: 5 };
 /**
  * Whether the user sees the articles. They are only in English and only about soccer, and some builds have none.
  */
-const useSeesContentHub = () =>
+const useIsContentHubShown = () =>
   useAppSelector(
     ({ profile, userData }) =>
       CONTENTFUL_GET_ALL_CONTENT !== undefined &&
@@ -30,7 +30,7 @@ const useSeesContentHub = () =>
 
 /** The bar under the tabs. It is hidden while a scene uses the whole screen. */
 export const MainTabBar = ({ state, navigation }: BottomTabBarProps) => {
-  const seesContentHub = useSeesContentHub();
+  const isContentHubShown = useIsContentHubShown();
   const language = useAppSelector(({ userData }) => userData.forceRenderLang);
   const { bottom } = useInsets();
   const reportHeight = use(BottomTabBarHeightCallbackContext);
@@ -45,7 +45,7 @@ export const MainTabBar = ({ state, navigation }: BottomTabBarProps) => {
     <View style={[styles.bar, { height, paddingBottom: bottom }]} role="tablist">
       {state.routes.map((route, index) => {
         const tab = keyOfRouteName(route.name) as TabKey;
-        if (tab === 'contentHub' && !seesContentHub) {
+        if (tab === 'contentHub' && !isContentHubShown) {
           return null;
         }
         const focused = index === state.index;

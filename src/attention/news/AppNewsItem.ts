@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { maybe } from '@/core/data/readers';
+import { maybe } from '@/core/data/schemas';
 
 const id = v.union([v.string(), v.number()]);
 /** An empty text counts as missing, so that no button appears without a label. */

@@ -6,7 +6,7 @@ import type { TrackedRequest } from '@/core/api/answers/answerAge';
 import { load } from '@/core/api/answers/load';
 import { sendChange } from '@/core/api/changes/sendChange';
 import { GET_APP_NEWS, SET_APP_NEWS_DISMISSED, SET_APP_NEWS_SEEN } from '@/core/api/endpoints';
-import { listOf } from '@/core/data/readers';
+import { listOf } from '@/core/data/schemas';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import { isIOS } from '@/platform/device/os';

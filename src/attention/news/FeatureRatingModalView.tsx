@@ -114,7 +114,8 @@ export const FeatureRatingModalView = (props: NewsProps) => {
           placeholder={translate('featureRatingModalView.Type your answer here')}
           limit={COMMENT_LIMIT}
           isLimitEnforced
-          countColorBelow={appColors.GREYS_GREY_5}
+          isCountBelow
+          countColor={appColors.GREYS_GREY_5}
           emptyCount={translate('featureRatingModalView.512 Character Limit')}
         />
       </KeyboardAwareContainer>

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { anyRecord, enteredNumber, maybe, numeric } from '@/core/data/readers';
+import { anyRecord, enteredNumber, maybe, numeric } from '@/core/data/schemas';
 
 const text = maybe(v.string());
 

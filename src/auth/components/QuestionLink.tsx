@@ -12,7 +12,7 @@ interface QuestionLinkProps {
   onPress: () => void;
 }
 
-/** "No account? Sign up here": a line whose end is a link. */
+/** A question that ends with a link, such as "No account? Sign up here". */
 export const QuestionLink = ({ question, link, testID, onPress }: QuestionLinkProps) => (
   <View style={styles.line}>
     <BodyText style={styles.question}>{question}</BodyText>

@@ -7,7 +7,7 @@ import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
-import { isSmallScreen } from '@/core/device/screenTests';
+import { isSmallScreen } from '@/core/device/deviceChecks';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { leaveDemo } from './demoSwitch';

@@ -1,6 +1,6 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { use } from 'react';
-import { isIphoneSESecond, isSmallScreen } from '@/core/device/screenTests';
+import { isIphoneSESecond, isSmallScreen } from '@/core/device/deviceChecks';
 import { useAppSelector } from '@/core/store/hooks';
 import { useInsets } from '@/platform/screen/insets';
 import { useScreenSize } from '@/platform/screen/screenSize';
@@ -8,8 +8,8 @@ import { useScreenSize } from '@/platform/screen/screenSize';
 const heightShare = () => (isSmallScreen() || isIphoneSESecond() ? 0.2 : 0.18);
 
 /**
- * Returns the height of the demo's band, which a scrolling screen leaves free below its content. It is 0 outside
- * the demo. `bottom` is the part that the phone's own bar covers.
+ * Returns the height of `DemoOverlayView`, which covers the bottom of some screens. Scrolling screens leave this
+ * height free below their content. It is 0 outside the demo. `bottom` is the part under the phone's own bar.
  */
 export const useDemoBand = () => {
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);

@@ -8,7 +8,7 @@ export const ClubBadgesRow = () => {
   return (
     <View style={styles.row}>
       {badges.map(({ badgeID, clubIcon }) => (
-        <View key={badgeID} style={styles.place}>
+        <View key={badgeID} style={styles.badgeContainer}>
           {/* The server's addresses may contain spaces, which are not part of the file names. */}
           <Image source={{ uri: clubIcon.replace(/\s/g, '') }} style={styles.badge} resizeMode="contain" />
         </View>
@@ -24,6 +24,6 @@ const styles = StyleSheet.create({
     marginHorizontal: scaleModerate(15),
     marginBottom: scaleModerate(30),
   },
-  place: { flexShrink: 1, width: scaleModerate(100), height: scaleModerate(50), alignItems: 'center' },
+  badgeContainer: { flexShrink: 1, width: scaleModerate(100), height: scaleModerate(50), alignItems: 'center' },
   badge: { width: scaleModerate(50), height: scaleModerate(50) },
 });

@@ -6,7 +6,7 @@ import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
 import { useInsets } from '@/platform/screen/insets';
 
-/** Opens the demo. */
+/** The bar at the bottom of the intro, with the button that opens the demo. */
 export const DemoBar = ({ onPress }: { onPress: () => void }) => {
   const { bottom } = useInsets();
   return (

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
-import { isIphoneXOrLarger, isSmallIphone } from '@/core/device/screenTests';
+import { isIphoneXOrLarger, isSmallIphone } from '@/core/device/deviceChecks';
 import { useScreenSize } from '@/platform/screen/screenSize';
 import { ClubBadgesRow } from './ClubBadgesRow';
 import type { IntroPageData } from './introPages';
@@ -25,9 +25,12 @@ const sideMargin = () => {
   return isSmallIphone() ? 7 : 10;
 };
 
-/** The pictures show what matters in their upper half, so a low screen cuts off only the bottom. */
+/** The size of the picture files, in pixels. */
+const PICTURE_SIZE = { width: 780, height: 1688 };
+
+/** On a low screen, the bottom of the picture is cut off. Its main content is in the upper half. */
 const pictureHeight = ({ width, height }: ReturnType<typeof useScreenSize>) =>
-  Math.max(height, (width * 1688) / 780);
+  Math.max(height, (width * PICTURE_SIZE.height) / PICTURE_SIZE.width);
 
 /** A full-screen picture with its heading and text at the bottom. */
 export const IntroPage = ({ heading, text, image, extra }: IntroPageData) => (
@@ -52,13 +55,13 @@ export const IntroPage = ({ heading, text, image, extra }: IntroPageData) => (
 const SHADE = ['#00000000', '#000000b4', '#000000d0'] as const;
 const SHADE_STOPS = [0, 0.17, 1] as const;
 
-/** Room for the dots and the button below the texts. */
-const FOOT = scaleModerate(148);
+/** The space for the dots and the button below the texts. */
+const FOOTER_HEIGHT = scaleModerate(148);
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'flex-end', paddingBottom: FOOT, overflow: 'hidden' },
+  page: { flex: 1, justifyContent: 'flex-end', paddingBottom: FOOTER_HEIGHT, overflow: 'hidden' },
   picture: { position: 'absolute', top: 0, width: '100%' },
-  shade: { position: 'absolute', top: scaleModerate(-64), bottom: -FOOT, left: 0, right: 0 },
+  shade: { position: 'absolute', top: scaleModerate(-64), bottom: -FOOTER_HEIGHT, left: 0, right: 0 },
   heading: {
     ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
     marginBottom: scaleModerate(15),

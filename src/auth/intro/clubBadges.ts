@@ -1,6 +1,6 @@
 import { load } from '@/core/api/answers/load';
 import { GET_CLUB_BADGES } from '@/core/api/endpoints';
-import { listOf } from '@/core/data/readers';
+import { listOf } from '@/core/data/schemas';
 import { withoutSession } from '@/core/store/AppThunk';
 import { ClubBadge } from './ClubBadge';
 import { CLUB_IMAGES_INFO } from './introSlice';

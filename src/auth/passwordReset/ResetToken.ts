@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { maybe, numeric } from '@/core/data/readers';
+import { maybe, numeric } from '@/core/data/schemas';
 
 /** The server's answer to a reset request. Its answer to an accepted new password has none of these fields. */
 export const PendingReset = v.object({

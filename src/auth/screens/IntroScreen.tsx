@@ -15,7 +15,7 @@ import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
 import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { screens } from '@/core/analytics/screens';
-import { isIphoneXOrLarger, isSmallIphone } from '@/core/device/screenTests';
+import { isIphoneXOrLarger, isSmallIphone } from '@/core/device/deviceChecks';
 import { router } from '@/core/router/router';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
@@ -66,7 +66,7 @@ export const IntroScreen = () => {
             bounces={false}
             onSnapToItem={(page) => trackRunvikEvent(pages[page]?.visit)}
           />
-          <View style={[styles.logoPlace, { top: logoTop }]} pointerEvents="none">
+          <View style={[styles.logoContainer, { top: logoTop }]} pointerEvents="none">
             <Image source={logo} style={styles.logo} alt="Halvorn One" />
           </View>
           <View style={[styles.button, { marginHorizontal: scaleModerate(buttonMargin()) }]}>
@@ -85,7 +85,7 @@ export const IntroScreen = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'black' },
   pages: { flex: 1 },
-  logoPlace: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  logoContainer: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
   logo: { width: scaleModerate(180), height: scaleModerate(30) },
   button: { position: 'absolute', left: 0, right: 0, bottom: scaleModerate(26) },
 });

@@ -11,7 +11,7 @@ import { enterApp } from '@/auth/session/enterApp';
 import { specificErrorText } from '@/auth/signIn/signInErrorText';
 import { requestSocialAccount } from '@/auth/social/requestSocialAccount';
 import { SocialButton } from '@/auth/social/SocialButton';
-import { signInKits } from '@/auth/social/signInKits';
+import { signInMethods } from '@/auth/social/signInMethods';
 import { signInWithSocialAccount } from '@/auth/social/signInWithSocialAccount';
 import { MainButton } from '@/common/buttons/MainButton';
 import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
@@ -31,7 +31,7 @@ const PRESS_EVENTS = {
   Google: AnalyticsEventNames.googleLoginPressed,
 } as const;
 
-const faultTexts = {
+const errorTexts = {
   unknown: (reason: string) => specificErrorText(reason) ?? translate('error.social-login-not-found'),
   failed: () => translate('error.Social Login failed'),
   cancelled: () => null,
@@ -77,7 +77,7 @@ export const LoginScreen = () => {
       dispatch(enterApp());
     } else {
       setConnected(null);
-      setSocialError(faultTexts[outcome](store.getState().login.errorMessage ?? ''));
+      setSocialError(errorTexts[outcome](store.getState().login.errorMessage ?? ''));
     }
     setIsBusy(false);
   };
@@ -102,7 +102,7 @@ export const LoginScreen = () => {
           onPress={signInWith}
         />
       ))}
-      {services.some((service) => signInKits[service]) && (
+      {services.some((service) => signInMethods[service]) && (
         <>
           <ErrorLine>{socialError}</ErrorLine>
           <Divider>{translate('common.Or')}</Divider>

@@ -88,7 +88,7 @@ const useMagicLinkSignIn = (ssoKey: string, regionApiUrl?: string) => {
   // Runs for each new link, since the link of the next mail may arrive while this screen is still open.
   useOnOpening(() => {
     let isLatest = true;
-    const redeem = async () => {
+    const signIn = async () => {
       setIsBusy(true);
       const { userId } = store.getState().userData;
       if (await dispatch(getMagicLoginInfo(ssoKey, regionApiUrl, selectedCountry))) {
@@ -100,7 +100,7 @@ const useMagicLinkSignIn = (ssoKey: string, regionApiUrl?: string) => {
         setIsBusy(false);
       }
     };
-    redeem();
+    signIn();
     return () => {
       isLatest = false;
     };
@@ -117,7 +117,7 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
   const isSignedIn = useAppSelector(({ userData }) => userData.userId !== null);
 
   // The form stays hidden while the link is checked, since the link may still sign the user in.
-  const isRedeeming = isBusy && reason === null;
+  const isSigningIn = isBusy && reason === null;
   const hasNoConnection = reason === ERROR_NO_CONNECTION;
   return (
     <SignInPage
@@ -126,9 +126,9 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
       onBack={() => dispatch(leaveMagicLink())}
       isBusy={isBusy}
       footer={
-        // A new account would end the session of whoever is signed in.
+        // Creating an account would sign out the current user.
         !isSignedIn &&
-        !isRedeeming && (
+        !isSigningIn && (
           <>
             <QuestionLink
               question={translate('magicSigninErrorScreen.No email?')}
@@ -148,7 +148,7 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
           {translate('common.Try again')}
         </MainButton>
       )}
-      {!hasNoConnection && !isRedeeming && (
+      {!hasNoConnection && !isSigningIn && (
         <SendLinkForm onSend={() => trackRunvikEvent('Continue Button Pressed')} onBusy={setIsBusy}>
           {translate('common.Continue')}
         </SendLinkForm>

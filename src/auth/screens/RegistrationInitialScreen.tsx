@@ -15,7 +15,7 @@ import { CountryAndTermsModal } from '@/auth/signUp/CountryAndTermsModal';
 import type { NewUser } from '@/auth/signUp/finishSignUp';
 import { requestSocialAccount } from '@/auth/social/requestSocialAccount';
 import { SocialButton } from '@/auth/social/SocialButton';
-import { socialAccountFault } from '@/auth/social/socialAccountFault';
+import { socialAccountError } from '@/auth/social/socialAccountError';
 import BoxInputField from '@/common/fields/BoxInputField';
 import FieldErrorView from '@/common/fields/FieldErrorView';
 import { Field } from '@/common/forms/Field';
@@ -35,12 +35,12 @@ import type { SignInService } from '@/platform/signIn/RegistrationTypes';
 const services: readonly SignInService[] = ['Apple', 'Facebook', 'Google'];
 
 /** Signing up with an external service needs both names too. The error disappears once they are typed. */
-const MissingNameError = ({ isAsked }: { isAsked: boolean }) => {
+const MissingNameError = ({ asksForNames }: { asksForNames: boolean }) => {
   const firstName = useFormValue(REGISTER_FORM, 'firstName');
   const lastName = useFormValue(REGISTER_FORM, 'lastName');
   return (
     <FieldErrorView style={styles.missingName}>
-      {isAsked && (isBlank(firstName) || isBlank(lastName)) && translate('register.name-error')}
+      {asksForNames && (isBlank(firstName) || isBlank(lastName)) && translate('register.name-error')}
     </FieldErrorView>
   );
 };
@@ -107,10 +107,10 @@ const useSocialSignUp = (onBusy: (isBusy: boolean) => void, onAccount: (newUser:
     track('Social Sign In Button Pressed');
     Keyboard.dismiss();
     onBusy(true);
-    const fault = await socialAccountFault(account);
+    const accountError = await socialAccountError(account);
     onBusy(false);
-    setError(fault);
-    if (fault) return;
+    setError(accountError);
+    if (accountError) return;
 
     const { email, token, registrationType } = account;
     // Google's button keeps its tick, even if the user then tries another service.
@@ -188,7 +188,7 @@ export const RegistrationInitialScreen = () => {
         onSubmitEditing={() => form.focusField('firstName')}
       />
       <Divider>{translate('common.and')}</Divider>
-      <MissingNameError isAsked={social.asksForNames} />
+      <MissingNameError asksForNames={social.asksForNames} />
       <NameFields form={form} />
       {/* While the modal is open, it shows this error itself. */}
       <ErrorLine>{!newUser && linkFailure}</ErrorLine>

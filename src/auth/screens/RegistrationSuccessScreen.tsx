@@ -4,7 +4,7 @@ import TrackedScreen from '@/common/screens/TrackedScreen';
 import { useUntilShown } from '@/common/screens/useUntilShown';
 import { router } from '@/core/router/router';
 
-/** Celebrates a new account and leads into the app. */
+/** Confirms a new account with an animation, then opens the app. */
 export const RegistrationSuccessScreen = ({ isCoach = false }: { isCoach?: boolean }) => {
   const hasLeft = useRef(false);
   const untilShown = useUntilShown();

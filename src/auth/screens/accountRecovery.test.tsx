@@ -29,7 +29,7 @@ const signIn = async () => {
 
 const lastMail = () => app.server.state.mails.at(-1)?.content ?? '';
 
-/** Asks for a sign-in link, and returns the key from its mail. */
+/** Asks for a sign-in link, and returns the key in the mailed link. */
 const askForLink = async () => {
   fireEvent.changeText(screen.getByPlaceholderText('Enter your email here'), player.email);
   await press('CONTINUE');

@@ -6,7 +6,7 @@ import { load } from '@/core/api/answers/load';
 import { getPreDemoAuth, getStoreOwner, setAuthToken } from '@/core/api/authToken';
 import { REVIEW_PERMISSIONS } from '@/core/api/endpoints';
 import { AppVersion, TargetServer } from '@/core/config/AppConfig';
-import { flag } from '@/core/data/readers';
+import { flag } from '@/core/data/schemas';
 import { errorReporter } from '@/core/errors/errorReporter';
 import { AppEventBus, COACH_USER_AUTHENTICATED, USER_AUTHENTICATED } from '@/core/events/AppEventBus';
 import { logError } from '@/core/log';
@@ -90,7 +90,7 @@ const ReviewPermission = v.object({ userReviewEnable: flag });
 /** Loads whether the app may ask for a rating. The home screen needs this only much later. */
 const loadReviewPermission = () =>
   load(REVIEW_PERMISSIONS, ReviewPermission, SET_USER_DATA, {
-    // A failure counts as false, since the store's own rating sheet is never shown while the value is undefined.
+    // A failure counts as false, since the app store's own rating prompt waits until the value is known.
     failureAction: () => SET_USER_DATA({ userReviewEnable: false }),
   });
 

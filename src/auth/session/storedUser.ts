@@ -10,7 +10,7 @@ import type { SignInKind } from './sessionStart';
 
 /** Resolves to the stored data of the token's owner, or to null if the phone has none of that user. */
 export const storedUserOf = async (token: string | null) => {
-  // In the demo, the phone keeps the player's own data next to the demo's.
+  // During the demo, the first key holds the demo user's data, and the second one the player's own data.
   for (const key of [answerKey(USER_DATA_KEY), USER_DATA_KEY]) {
     const user = parseData(v.nullable(ActiveUserRecord), await retrieveData(key));
     if (user && String(user.userId) === userIdOf(token ?? '')) {

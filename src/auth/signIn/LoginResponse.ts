@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, maybe, numeric } from '@/core/data/readers';
+import { flag, maybe, numeric } from '@/core/data/schemas';
 import { TeamInfo } from '@/core/user/ActiveUserRecord';
 import { UserTypes } from '@/core/userTypes';
 

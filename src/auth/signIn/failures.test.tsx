@@ -95,17 +95,18 @@ const flows: Record<string, Flow> = {
   },
 };
 
-const FAULT = /Something doesn't look right|no Internet connection|could not continue/;
+const ERROR_TEXT = /Something doesn't look right|no Internet connection|could not continue/;
 
-const saysWhatFailed = () => {
+/** Whether the app shows an error. If it is in a dialog, this closes the dialog. */
+const showsError = () => {
   const dialog = shownDialog();
   if (dialog) {
     answerDialog('OK');
   }
-  return FAULT.test(dialog?.title ?? '') || screen.queryAllByText(FAULT).length > 0;
+  return ERROR_TEXT.test(dialog?.title ?? '') || screen.queryAllByText(ERROR_TEXT).length > 0;
 };
 
-it.each(Object.entries(flows))('%s can be tried again after any failure', async (_way, flow) => {
+it.each(Object.entries(flows))('%s can be tried again after any failure', async (_name, flow) => {
   await flow.prepare();
   const scene = router.currentScene();
 
@@ -114,7 +115,7 @@ it.each(Object.entries(flows))('%s can be tried again after any failure', async 
     app.server.answerNext(flow.path, fault, ...(flow.path === REGISTER_USER_WITHOUT_DETAILS ? [fault] : []));
     await press(flow.button);
     expect(router.currentScene()).toBe(scene);
-    expect(saysWhatFailed()).toBe(true);
+    expect(showsError()).toBe(true);
     expect(userId()).toBeNull();
   }
 
@@ -127,7 +128,7 @@ it.each(Object.entries(flows))('%s can be tried again after any failure', async 
   fireEvent.press(screen.getByTestId('cancelWaiting'));
   await advanceTime();
   expect(screen.queryByTestId('busyLayer')).toBeNull();
-  expect(saysWhatFailed()).toBe(false);
+  expect(showsError()).toBe(false);
   await advanceTime(12_000);
   expect(router.currentScene()).toBe(scene);
   expect(userId()).toBeNull();
@@ -146,12 +147,12 @@ it('the sign-up loads the list of countries again after a failure', async () => 
   type('registerFirstNameInput', 'Noa');
   type('registerLastNameInput', 'Ferreira');
   await press('CONTINUE');
-  expect(saysWhatFailed()).toBe(true);
+  expect(showsError()).toBe(true);
 
   app.server.answerNormally();
   act(() => router.pop());
   await open('registrationInitialScreen');
   await press('CONTINUE');
-  expect(saysWhatFailed()).toBe(false);
+  expect(showsError()).toBe(false);
   expect(app.store.getState().appCountries.countries).not.toHaveLength(0);
 });

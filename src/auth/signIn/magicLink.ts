@@ -13,7 +13,7 @@ import { ERROR_NO_CONNECTION, reasonOf } from '@/core/api/answers/serverErrors';
 import { getPreDemoAuth, getSessionToken } from '@/core/api/authToken';
 import { SEND_MAGIC_SIGNIN_LINK, SSO_SIGNIN } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
-import { isLinkUsed, markLinkAnswered, markLinkUsed } from '@/core/router/usedLinks';
+import { isLinkUsed, markLinkUsed, markStartLinkAnswered } from '@/core/router/usedLinks';
 import { BASE_URL } from '@/core/serverAddress/baseUrl';
 import { findUserServer } from '@/core/serverAddress/serverRouting';
 import { trustedServer } from '@/core/serverAddress/trustedServer';
@@ -90,31 +90,36 @@ const confirmAccountSwitch =
     );
   };
 
-/** Returns to the screen before the link. While the app is still signing the user in, this is the logo. */
+/** Closes the screen of a mailed link, and returns to the screen before it. */
 export const leaveMagicLink = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isSignedIn = getState().userData.userId !== null;
-  if (isSignedIn && !router.pop()) {
-    dispatch(enterApp());
-  } else if (!isSignedIn && !router.popTo('introScreen')) {
-    router.reset((await getSessionToken()) === null ? 'introScreen' : 'landingScreen');
+  if (getState().userData.userId !== null) {
+    if (!router.pop()) {
+      dispatch(enterApp());
+    }
+    return;
+  }
+  if (!router.popTo('introScreen')) {
+    // The landing screen signs the user in with the stored token.
+    const hasToken = (await getSessionToken()) !== null;
+    router.reset(hasToken ? 'landingScreen' : 'introScreen');
   }
 };
 
-const redeemLink = shareInFlight(
+const signInWithLink = shareInFlight(
   (ssoKey: string, regionApiUrl?: string, country?: CountryRecord | null): AppThunk<Promise<boolean>> =>
     async (dispatch, getState) => {
       dispatch(RESET_LOGIN_ERRORS());
       const fetchSession = async (api: Api) => {
-        // While somebody is signed in, a link that was already used on this phone only opens the app. After a
-        // sign-out the server refuses the link, and the screen offers a new one.
+        // While somebody is signed in, a link that was already used on this phone only opens the app, without
+        // an error. After a sign-out the server refuses the link, and the screen offers a new one.
         const isSignedIn = (await ownUserId(getState())) !== null;
         if (isSignedIn && (await isLinkUsed(ssoKey))) {
-          await markLinkAnswered(ssoKey);
+          await markStartLinkAnswered(ssoKey);
           throw new RequestFailure('cancelled');
         }
         const region = trustedServer(regionApiUrl) ?? BASE_URL;
         const { answer } = await requestSession(api, region, { path: SSO_SIGNIN({ ssoKey }) });
-        await markLinkAnswered(ssoKey);
+        await markStartLinkAnswered(ssoKey);
         const server = (await findUserServer(api, answer.email)) ?? region;
         if (!(await dispatch(confirmAccountSwitch(answer)))) {
           throw new RequestFailure('cancelled');
@@ -133,7 +138,8 @@ const redeemLink = shareInFlight(
         return true;
       } catch (error) {
         const { kind, response } = failureOf(error);
-        // The server may also send an empty answer for a link that was already used.
+        // For a link that was already used, the server may send an empty answer with the status of a success.
+        // This counts as `unreachable` too, but another try is of no use.
         const isAnswered = response !== undefined && response.status < 300;
         if (kind === 'cancelled' && router.currentScene() === 'magicSigninErrorScreen') {
           await dispatch(leaveMagicLink());
@@ -144,7 +150,7 @@ const redeemLink = shareInFlight(
           return false;
         }
         if (kind !== 'cancelled') {
-          await markLinkAnswered(ssoKey);
+          await markStartLinkAnswered(ssoKey);
         }
         return dispatch(signInFailed(error));
       }
@@ -155,5 +161,5 @@ const redeemLink = shareInFlight(
  * Signs in with the key of a mailed link, without the current user's token. Their session goes on until the server
  * has answered. If it ends earlier, the sign-in continues.
  */
-export const getMagicLoginInfo = (...link: Parameters<typeof redeemLink>) =>
-  withoutSession(redeemLink(...link));
+export const getMagicLoginInfo = (...link: Parameters<typeof signInWithLink>) =>
+  withoutSession(signInWithLink(...link));

@@ -4,7 +4,7 @@ import { cancellable } from '@/core/session/cancellable';
 import { perSession } from '@/core/session/perSession';
 import { type GrantedSession, requestSessionOf } from './requestSession';
 
-/** Each entry is an e-mail address and a password whose request got no answer. */
+/** Each entry is an e-mail address and a password that the server may have set without answering. */
 const unansweredPasswords = perSession(() => new Set<string>());
 
 /**
@@ -18,24 +18,31 @@ export const sendPassword = async <Answer>(
 ): Promise<Answer | GrantedSession> => {
   const unanswered = unansweredPasswords();
   const key = `${userName.toLowerCase()} ${password}`;
-  const attempt = (step: () => Promise<Answer | GrantedSession>) =>
-    step().catch((error: unknown) => {
-      if (!isRefused(error)) {
-        unanswered.add(key);
+  /** Remembers the password unless the server refused it. Even a cancelled request may have set it. */
+  const rememberUnlessRefused = (error: unknown): never => {
+    if (!isRefused(error)) {
+      unanswered.add(key);
+    }
+    throw error;
+  };
+  const sendOnce = () => send().catch(rememberUnlessRefused);
+  try {
+    return await sendOnce().catch((error: unknown) => {
+      if (isUnanswered(error)) {
+        return sendOnce();
       }
       throw error;
     });
-  try {
-    return await attempt(send).catch((error: unknown) =>
-      isUnanswered(error) ? attempt(send) : Promise.reject(error),
-    );
   } catch (error) {
     if (!isRefused(error) || !unanswered.delete(key)) {
       throw error;
     }
     const request = { path: AUTH_USER, body: { userName, password } };
-    const signIn = () => cancellable((api) => requestSessionOf(userName, api, request));
-    // If the sign-in is refused too, the user gets the first refusal, as they did not try to sign in.
-    return attempt(signIn).catch((failure: unknown) => Promise.reject(isRefused(failure) ? error : failure));
+    return cancellable((api) => requestSessionOf(userName, api, request))
+      .catch(rememberUnlessRefused)
+      .catch((failure: unknown) => {
+        // If the sign-in is refused too, the user gets the first refusal, as they did not try to sign in.
+        throw isRefused(failure) ? error : failure;
+      });
   }
 };

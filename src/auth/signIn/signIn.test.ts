@@ -6,7 +6,7 @@ import { chooseLanguage, resolveUserLanguage } from '@/auth/session/language';
 import { logoutUser } from '@/auth/session/sessionEnd';
 import { initOfflineUserSession } from '@/auth/session/sessionStart';
 import { registerUser, validateEmail } from '@/auth/signUp/registration';
-import { signInKits } from '@/auth/social/signInKits';
+import { signInMethods } from '@/auth/social/signInMethods';
 import { signInWithSocialAccount } from '@/auth/social/signInWithSocialAccount';
 import { getTokenKey } from '@/core/api/authToken';
 import {
@@ -71,7 +71,7 @@ const keyFor = async (email: string) => {
 };
 
 describe('a password', () => {
-  it('signs in with one request, however often it is tapped', async () => {
+  it('signs in with one request, even if the user taps the button twice', async () => {
     const outcomes = await Promise.all([
       store.dispatch(loginNormalUser(credentials)),
       store.dispatch(loginNormalUser(credentials)),
@@ -90,7 +90,7 @@ describe('a password', () => {
     expect(store.getState().login).toMatchObject({ error: true, errorMessage: 'Wrong email or password' });
   });
 
-  it('lets the store ask for a rating when the server does not say whether the app should', async () => {
+  it('lets the app store ask for a rating when the server does not say whether the app should', async () => {
     server.answerNext(REVIEW_PERMISSIONS, 500);
     await store.dispatch(loginNormalUser(credentials));
     await waitFor(() => expect(store.getState().userData.userReviewEnable).toBe(false));
@@ -116,7 +116,7 @@ describe('the stored token', () => {
     return getTokenKey();
   };
 
-  it('survives a server that does not answer', async () => {
+  it('is kept when the server does not answer', async () => {
     const token = await signInAgain();
     server.answerNext(AUTH_USER, 503, 503);
 
@@ -194,9 +194,9 @@ describe('the phone of a former user', () => {
   });
 });
 
-describe('an outside service', () => {
+describe('an external service', () => {
   const signInWithGoogle = async (choice: string) => {
-    const chosen = signInKits.Google?.();
+    const chosen = signInMethods.Google?.();
     answerDialog(choice);
     const account = await chosen;
     return account && typeof account === 'object'
@@ -294,9 +294,9 @@ describe('a mailed link', () => {
   it('of another user ends the current session, and its late answers are ignored', async () => {
     const key = await keyFor(liveCoach.email);
     await store.dispatch(loginNormalUser(credentials));
-    const redeemed = store.dispatch(getMagicLoginInfo(key));
+    const signIn = store.dispatch(getMagicLoginInfo(key));
     const late = store.dispatch(async (dispatch, _getState, { api }) => {
-      await redeemed;
+      await signIn;
       dispatch({ type: 'SET_USER_DATA', payload: { name: 'Mara again' } });
       return api.get('system/status');
     });
@@ -305,7 +305,7 @@ describe('a mailed link', () => {
     expect(userId()).toBe(player.userId);
     answerDialog('OK');
 
-    expect(await redeemed).toBe(true);
+    expect(await signIn).toBe(true);
     expect(await late).toBe(false);
     expect(store.getState().userData).toMatchObject({ userId: liveCoach.userId, name: 'Tomas Okafor' });
   });
@@ -313,10 +313,10 @@ describe('a mailed link', () => {
   it('of another user has expired once the current user has declined it', async () => {
     const key = await keyFor(liveCoach.email);
     await store.dispatch(loginNormalUser(credentials));
-    const redeemed = store.dispatch(getMagicLoginInfo(key));
+    const signIn = store.dispatch(getMagicLoginInfo(key));
     await waitFor(() => expect(shownDialog()).toBeDefined());
     answerDialog('Cancel');
-    expect(await redeemed).toBe(false);
+    expect(await signIn).toBe(false);
     await store.dispatch(getMagicLoginInfo(key));
     expect(store.getState().login.errorMessage).toBe('server.error.token.expired');
   });
@@ -387,14 +387,14 @@ describe('the demo', () => {
 });
 
 it.each([
-  { chosen: 'de', account: 'fr', spoken: 'de' },
-  { chosen: null, account: 'fr-CA', spoken: 'fr-CA' },
-  { chosen: null, account: 'en-GB', spoken: 'en' },
-  { chosen: 'pt', account: 'fr', spoken: 'en' },
-])('speaks $spoken when $chosen is chosen and the account says $account', async (languages) => {
+  { chosen: 'de', account: 'fr', expected: 'de' },
+  { chosen: null, account: 'fr-CA', expected: 'fr-CA' },
+  { chosen: null, account: 'en-GB', expected: 'en' },
+  { chosen: 'pt', account: 'fr', expected: 'en' },
+])('the app uses $expected if the user chose $chosen and the account has $account', async (languages) => {
   await storeData(USER_LANGUAGE_KEY, languages.chosen);
 
-  expect(await resolveUserLanguage(languages.account)).toBe(languages.spoken);
+  expect(await resolveUserLanguage(languages.account)).toBe(languages.expected);
 });
 
 it('a sign-out deletes all data of the user except the language chosen on this phone', async () => {

@@ -99,7 +99,7 @@ export const loginAction = shareInFlight(
 export const loginNormalUser = (credentials?: Credentials, isSocialSignIn = false) =>
   loginAction(false, credentials, isSocialSignIn);
 
-/** Opens the demo from the intro. The data of an earlier user is deleted from the phone. */
+/** Opens the demo from the intro, after deleting an earlier user's data from the phone. */
 export const loginDemoUser = shareInFlight(
   (): AppThunk<Promise<boolean>> => async (dispatch) => {
     await clearKeyValueStore();
@@ -111,7 +111,7 @@ const serviceOf = (registrationType: RegistrationType) =>
   Object.entries(RegistrationTypes).find(([, type]) => type === registrationType)?.[0] ?? '';
 
 /**
- * Signs in with a token of an outside service. `userName` is the e-mail address, or null to send only the token.
+ * Signs in with an external service's token. `userName` is the e-mail address, or null to send only the token.
  */
 export const loginWithExternal = shareInFlight(
   (

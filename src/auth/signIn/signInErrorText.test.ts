@@ -14,6 +14,6 @@ it.each([
   ['server.error.made.up', UNKNOWN],
   ['java.lang.NullPointerException at Login.java:12', UNKNOWN],
   ['<html><body>Bad gateway</body></html>', UNKNOWN],
-])('%s', (reason, text) => {
+])('for the reason %s, the user reads: %s', (reason, text) => {
   expect(signInErrorText(reason)).toBe(text);
 });

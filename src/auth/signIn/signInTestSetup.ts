@@ -12,7 +12,7 @@ import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
 
-/** Waits until the screens and the server have finished their work. */
+/** Lets the test's clock run, so that the screens and the server can finish their work. */
 export const advanceTime = (ms = 500) => act(() => passTime(ms));
 
 export const open = (...scene: Parameters<typeof router.open>) => {

@@ -3,12 +3,12 @@ import type { CountryRecord } from './CountryRecord';
 
 /** What a new user enters on the sign-up screens. */
 export interface RegisterParams {
-  /** Null when Apple withheld it. */
+  /** Null if Apple does not share it. */
   email: string | null;
   firstName?: string;
   lastName?: string;
   country?: CountryRecord;
-  /** The token of an outside sign-in service, with the service's kind. */
+  /** The token of the external service with which the user signs up. */
   externalToken?: string;
   registrationType?: RegistrationType;
   password?: string;

@@ -49,7 +49,7 @@ export const TermsAgreementView = ({
         style={style}
         accessibilityLabel={[agreement, licence, comma, terms, and, privacy, understanding].join('')}
       >
-        <HalvornText style={styles.words}>
+        <HalvornText style={styles.text}>
           {agreement}
           <Link scene="settingsEula">{licence}</Link>
           {comma}
@@ -68,7 +68,7 @@ export const TermsAgreementView = ({
 const LINE_HEIGHT = scaleModerate(28);
 
 const styles = StyleSheet.create({
-  words: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, lineHeight: LINE_HEIGHT },
+  text: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, lineHeight: LINE_HEIGHT },
   link: {
     ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD,
     lineHeight: LINE_HEIGHT,

@@ -1,6 +1,6 @@
 import { buildApi, CountriesApi } from '@/core/api/ServerApiClient';
 import { parseData } from '@/core/data/parseData';
-import { listOf } from '@/core/data/readers';
+import { listOf } from '@/core/data/schemas';
 import { logError } from '@/core/log';
 import { type AppThunk, withoutSession } from '@/core/store/AppThunk';
 import { COUNTRIES } from './appCountriesSlice';

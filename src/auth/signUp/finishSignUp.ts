@@ -8,7 +8,7 @@ import type { RegisterParams } from './RegisterParams';
 import { SET_REGISTER_PARAMS } from './registerSlice';
 import { registerUser } from './registration';
 
-/** A user who signs up with an e-mail address, or with their account at an outside service. */
+/** A user who signs up with an e-mail address, or with their account at an external service. */
 export interface NewUser {
   params: RegisterParams;
   isSocial: boolean;
@@ -32,8 +32,8 @@ const sendLink =
   };
 
 /**
- * The last step of a sign-up, after country and terms. Users of an outside service get their account at once. All
- * others get a link by mail. Resolves to true if this succeeded.
+ * The last step of a sign-up, after country and terms. Users of an external service get their account at
+ * once. All others get a link by mail. Resolves to true if this succeeded.
  */
 export const finishSignUp =
   (newUser: NewUser): AppThunk<Promise<boolean>> =>

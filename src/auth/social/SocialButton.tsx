@@ -8,7 +8,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
 import type { SignInService } from '@/platform/signIn/RegistrationTypes';
-import { signInKits } from './signInKits';
+import { signInMethods } from './signInMethods';
 
 interface SocialButtonProps {
   service: SignInService;
@@ -36,7 +36,7 @@ const buttonContentOf = (service: Exclude<SignInService, 'Apple'>, isConnected: 
 
 /** Shows nothing if this build has no settings for the service. */
 export const SocialButton = ({ service, isConnected = false, onPress }: SocialButtonProps) => {
-  if (!signInKits[service]) return null;
+  if (!signInMethods[service]) return null;
   const press = () => onPress(service);
   if (service === 'Apple') return <AppleSignInButton onPress={press} buttonStyle={styles.button} />;
 

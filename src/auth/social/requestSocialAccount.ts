@@ -2,16 +2,16 @@ import { showAlert } from '@/common/alerts/alertUtil';
 import { translate } from '@/i18n/translate';
 import type { SignInService } from '@/platform/signIn/RegistrationTypes';
 import type { SocialAccount } from '@/platform/signIn/SocialAccount';
-import { signInKits } from './signInKits';
+import { signInMethods } from './signInMethods';
 
 const showAppleError = (reason: string) => showAlert(translate('common.Apple Sign In'), reason);
 
-/** Lets the user choose an account of an outside service. Resolves to undefined if they cancel or this fails. */
+/** Lets the user choose an external service's account. Resolves to undefined if they cancel or this fails. */
 export const requestSocialAccount = async (
   service: SignInService,
   unauthorizedText: string,
 ): Promise<SocialAccount | undefined> => {
-  const outcome = await signInKits[service]?.();
+  const outcome = await signInMethods[service]?.();
 
   if (outcome === 'unsupported') {
     showAppleError(

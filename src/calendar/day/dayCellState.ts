@@ -1,7 +1,7 @@
 import type { RootState } from '@/app/rootReducer';
-import { hasTick, plannedSquads } from '@/calendar/calendarSlice';
+import { hasTick, typesBySquadOn } from '@/calendar/calendarSlice';
 import { SessionTypes } from '@/calendar/SessionTypes';
-import { hasAnySession } from '@/calendar/squadsOfDay';
+import { hasAnySession } from '@/calendar/typesBySquad';
 import { type SessionMark, sessionMark } from './sessionMark';
 
 /** The state that a day's cell depends on. */
@@ -19,7 +19,7 @@ export const selectDayCellState =
   (day: number) =>
   ({ calendar }: RootState): DayCellState => {
     const { selectedDayKey, selectedSquadId, sessionDays, trainingPlanWorkoutDays } = calendar;
-    const squads = plannedSquads(calendar, day);
+    const squads = typesBySquadOn(calendar, day);
     const { isSyncing = false } = sessionDays[day] ?? {};
     const isOfSquad = selectedSquadId === null || Boolean(squads[selectedSquadId]?.length);
     return {

@@ -1,5 +1,5 @@
 import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
-import { hasAnySession, type Squads } from '@/calendar/squadsOfDay';
+import { hasAnySession, type TypesBySquad } from '@/calendar/typesBySquad';
 
 /** What a day's small mark shows. */
 export type SessionMark = keyof typeof SessionTypes;
@@ -10,7 +10,8 @@ const ALL_PLAYERS = -1;
 /** Played sessions come before planned ones, and matches before trainings. */
 const MARKS_BY_RANK: readonly SessionMark[] = ['game', 'training', 'plannedGame', 'plannedTraining'];
 
-const markOfAll = (squads: Squads) => MARKS_BY_RANK.find((mark) => hasAnySession(squads, SessionTypes[mark]));
+const markOfAll = (squads: TypesBySquad) =>
+  MARKS_BY_RANK.find((mark) => hasAnySession(squads, SessionTypes[mark]));
 
 const markOfOne = (types: readonly number[]) =>
   MARKS_BY_RANK.find((mark) =>
@@ -20,7 +21,7 @@ const markOfOne = (types: readonly number[]) =>
       : types.at(-1) === SessionTypes[mark],
   );
 
-const markOfSessions = (squads: Squads, selectedSquadId: number | null) => {
+const markOfSessions = (squads: TypesBySquad, selectedSquadId: number | null) => {
   if (selectedSquadId === null) {
     return markOfAll(squads);
   }
@@ -30,7 +31,7 @@ const markOfSessions = (squads: Squads, selectedSquadId: number | null) => {
 
 /** The mark of a day's sessions or, on a day without sessions, of its workout. */
 export const sessionMark = (
-  squads: Squads,
+  squads: TypesBySquad,
   selectedSquadId: number | null,
   hasWorkout: boolean,
 ): SessionMark | undefined => {

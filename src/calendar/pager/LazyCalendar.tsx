@@ -22,7 +22,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { MILLIS_IN_DAY } from '@/core/time/time';
 import { useScreenSize } from '@/platform/screen/screenSize';
 import { calendarFormats } from './calendarFormats';
-import { PageLoads } from './PageLoads';
+import { PageLoader } from './PageLoads';
 
 export interface LazyCalendarHandle {
   /** Shows the page that contains `timestamp`, without calling `pageChanged`. */
@@ -70,7 +70,7 @@ export const LazyCalendar = ({
   const [first] = useState(() => pageOf(initialDate));
   const [loads] = useState(
     () =>
-      new PageLoads(
+      new PageLoader(
         first,
         directionPreloadAmount,
         async (page) => playerId !== null && dispatch(loadPage(playerId, startOf(page), endOf(page))),
@@ -106,7 +106,7 @@ export const LazyCalendar = ({
     <EndlessPager
       ref={pager}
       width={width}
-      first={first}
+      initialPage={first}
       renderPage={(page) => (
         <LoadedPage loads={loads} page={page} start={startOf(page)} render={renderPage} />
       )}
@@ -122,7 +122,7 @@ export const LazyCalendar = ({
 };
 
 interface LoadedPageProps {
-  loads: PageLoads;
+  loads: PageLoader;
   page: number;
   start: number;
   render: LazyCalendarProps['renderPage'];

@@ -15,7 +15,7 @@ interface PageState {
  * Loads the calendar's pages and keeps their status. A page is loaded again after a failure or when its data is
  * old, and shows the old data until the new answer arrives.
  */
-export class PageLoads {
+export class PageLoader {
   private readonly pages = new Map<number, PageState>();
   private readonly changes = new Listeners();
   readonly listen = this.changes.listen;

@@ -4,7 +4,7 @@ import { cacheAnswer } from '@/core/api/offlineCache';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { currentSession } from '@/core/session/session';
 import { calendarFormats } from './calendarFormats';
-import { PageLoads } from './PageLoads';
+import { PageLoader } from './PageLoads';
 import { titleDayOf } from './useSyncedPagers';
 
 const { day, week, month } = calendarFormats;
@@ -36,7 +36,7 @@ test('after February comes March, though February begins on a page of January', 
 test('a page and its neighbours load once, and those that failed load again when the user comes near', async () => {
   const asked: number[] = [];
   let isOnline = false;
-  const loads = new PageLoads(10, 1, async (page) => {
+  const loads = new PageLoader(10, 1, async (page) => {
     asked.push(page);
     return isOnline;
   });
@@ -60,7 +60,7 @@ test('a page and its neighbours load once, and those that failed load again when
 test('a page from the cache is loaded again once there is a network, and stays when that fails', async () => {
   const asked: number[] = [];
   cacheAnswer('test/stored', { status: 200, data: {} });
-  const loads = new PageLoads(10, 0, async (page) => {
+  const loads = new PageLoader(10, 0, async (page) => {
     asked.push(page);
     const isFirst = asked.length === 1;
     await (isFirst && createApi(currentSession).get('test/stored'));

@@ -8,7 +8,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 export const openScheduler =
   (openedFromScreen?: string): AppThunk =>
   (_dispatch, getState) => {
-    const { teams, isWhole } = getState().teams;
-    const mayOwnTeam = !isWhole || teams.some(({ ownedByUser }) => ownedByUser);
+    const { teams, areTeamsComplete } = getState().teams;
+    const mayOwnTeam = !areTeamsComplete || teams.some(({ ownedByUser }) => ownedByUser);
     router.open(mayOwnTeam ? 'squadScheduler' : 'scheduler', { openedFromScreen });
   };

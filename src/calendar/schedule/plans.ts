@@ -1,7 +1,7 @@
-import type { Squads } from '@/calendar/squadsOfDay';
+import type { TypesBySquad } from '@/calendar/typesBySquad';
 
 /** Changes to the schedule: for each day key, the new plan of each squad that has changed. */
-export type Plans = Record<number, Squads>;
+export type Plans = Record<number, TypesBySquad>;
 
 /** Removes the entries of `removed` from `plans`, except those for which `shouldRemove` returns false. */
 export const removePlans = (

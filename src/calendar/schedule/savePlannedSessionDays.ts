@@ -1,17 +1,17 @@
 import {
   type CalendarState,
-  plannedSquads,
   SCHEDULE_SAVED,
   selectScheduledSquadId,
+  typesBySquadOn,
 } from '@/calendar/calendarSlice';
 import { loadSessionDaysInTimeFrame } from '@/calendar/days';
 import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
-import type { Squads } from '@/calendar/squadsOfDay';
+import type { TypesBySquad } from '@/calendar/typesBySquad';
 import type { Api } from '@/core/api/Api';
 import { sendChange } from '@/core/api/changes/sendChange';
 import { CALENDAR_SCHEDULE_SESSIONS, SQUAD_SCHEDULE_SESSIONS } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { daysOf, getToday, MILLIS_IN_DAY, MILLIS_IN_SECOND } from '@/core/time/time';
+import { dayRange, getToday, MILLIS_IN_DAY, MILLIS_IN_SECOND } from '@/core/time/time';
 import { plansOfSquad } from './plans';
 
 /** One planned session, as the server expects it. */
@@ -21,7 +21,7 @@ interface PlannedDayEntry {
   sessionType: number;
   name: string;
   squadIds: number[];
-  squads: Squads;
+  squads: TypesBySquad;
 }
 
 const { training, game, plannedTraining, plannedGame } = SessionTypes;
@@ -31,7 +31,7 @@ const daysFrom = ({ sessionDays, unsavedPlans }: CalendarState, today: number) =
     (day) => day >= today,
   );
 
-const entriesOf = (day: number, squads: Squads, squadId: number): PlannedDayEntry[] => {
+const entriesOf = (day: number, squads: TypesBySquad, squadId: number): PlannedDayEntry[] => {
   const squadIds = Object.entries(squads).flatMap(([id, types]) => types.map(() => Number(id)));
   const planned = squads[squadId] ?? [];
   return [
@@ -64,7 +64,7 @@ export const savePlannedSessionDays =
     // Uses the choices from before the load: if the user has left the screen since, the store no longer has them.
     const loaded = { ...getState().calendar, unsavedPlans };
     const days = daysFrom(loaded, today).filter((day) => day <= lastDay);
-    const sessions = days.flatMap((day) => entriesOf(day, plannedSquads(loaded, day), squadId));
+    const sessions = days.flatMap((day) => entriesOf(day, typesBySquadOn(loaded, day), squadId));
     const span = {
       startTimestamp: today / MILLIS_IN_SECOND,
       endTimestamp: lastDay / MILLIS_IN_SECOND,
@@ -74,6 +74,6 @@ export const savePlannedSessionDays =
         ? api.put(CALENDAR_SCHEDULE_SESSIONS(span), sessions)
         : api.put(SQUAD_SCHEDULE_SESSIONS({ squadId, ...span }), { sessions, selectedSquadName });
     return dispatch(
-      sendChange(send, SCHEDULE_SAVED(unsavedPlans), { subject: 'schedule', ...daysOf(today, lastDay) }),
+      sendChange(send, SCHEDULE_SAVED(unsavedPlans), { subject: 'schedule', ...dayRange(today, lastDay) }),
     );
   };

@@ -24,7 +24,7 @@ const CardContainer = ({ shareable, ...card }: CardContainerProps) => {
     boxStyle: [sharedStyles.defaultCardStyle, styles.box],
     headerTop: scaleModerate(24),
     titleStyle: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
-    titleSuffix: 'Title',
+    titleTestIdSuffix: 'Title',
   };
 
   return shareable ? (

@@ -47,7 +47,10 @@ const Ring = ({ progress, from }: PartProps & { from: number }) => (
   />
 );
 
-/** The tick appears from left to right, as if it were being drawn. */
+/**
+ * The tick appears from left to right, as if it were being drawn. The outer view is a window that slides over it. The
+ * inner view moves the opposite way, so that the tick itself stays in place.
+ */
 const Tick = ({ progress }: PartProps) => (
   <Animated.View
     style={[
@@ -97,11 +100,11 @@ const sparkColors = [
 
 const Spark = ({ progress, index }: PartProps & { index: number }) => {
   const angle = (index / SPARKS) * 2 * Math.PI;
-  const reach = index % 2 ? 142 : 116;
-  const outwards = (share: number) =>
+  const distance = index % 2 ? 142 : 116;
+  const outwards = (direction: number) =>
     keyFrames(progress, [
-      [0.24, share * 40],
-      [0.7, share * reach],
+      [0.24, direction * 40],
+      [0.7, direction * distance],
     ]);
   return (
     <Animated.View

@@ -52,8 +52,8 @@ export const ArcMeter = ({
   const pointRadius = lineWidth * (useLargePoint ? 1.3 : 1);
   const middle = size / 2;
   const radius = middle - pointRadius - 1;
-  const pointAt = (part: number) => {
-    const angle = ((startAngle + sweepAngle * part) * Math.PI) / 180;
+  const pointAt = (fraction: number) => {
+    const angle = ((startAngle + sweepAngle * fraction) * Math.PI) / 180;
     return { x: middle + radius * Math.cos(angle), y: middle + radius * Math.sin(angle) };
   };
   const arc = (from: number, to: number) => {

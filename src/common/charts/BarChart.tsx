@@ -16,9 +16,9 @@ export interface Bar {
 
 interface BarChartProps {
   bars: readonly Bar[];
-  /** In points. The bar extends to the right of its position or, with `endsAtPlace`, to the left. */
+  /** In points. The bar extends to the right of its position or, with `endsAtPosition`, to the left. */
   barWidth: number | ((plotWidth: number) => number);
-  endsAtPlace?: boolean;
+  endsAtPosition?: boolean;
   /** The end of the horizontal axis, which starts at 0. */
   length: number;
   /** The value at the chart's upper edge. */
@@ -47,16 +47,20 @@ const WHITE = appColors.PRIMARY_HALVORN_WHITE;
 
 interface BarShape {
   width: number;
-  endsAtPlace: boolean;
+  endsAtPosition: boolean;
   x: (at: number) => number;
   y: (value: number) => number;
 }
 
 /** Draws all bars of one colour as a single path, so that a year of bars moves as smoothly as a week. */
-const pathsOf = (bars: readonly Bar[], values: readonly number[], { width, endsAtPlace, x, y }: BarShape) => {
+const pathsOf = (
+  bars: readonly Bar[],
+  values: readonly number[],
+  { width, endsAtPosition, x, y }: BarShape,
+) => {
   const paths = new Map<string, string>();
   for (const [index, { at, color }] of bars.entries()) {
-    const left = x(at) - (endsAtPlace ? width : 0);
+    const left = x(at) - (endsAtPosition ? width : 0);
     const bar = `M${left} ${y(0)}V${y(values[index] ?? 0)}h${width}V${y(0)}Z`;
     paths.set(color, (paths.get(color) ?? '') + bar);
   }
@@ -70,11 +74,11 @@ const Bars = ({
   skipAnimation,
   ...shape
 }: BarShape & { bars: readonly Bar[]; topValue: number; skipAnimation: boolean }) => {
-  const parts = useTween(
+  const fractions = useTween(
     bars.map(({ value }) => value / topValue),
     { skipAnimation },
   );
-  const values = parts.map((part) => part * topValue);
+  const values = fractions.map((fraction) => fraction * topValue);
   return pathsOf(bars, values, shape).map(([color, path]) => <Path key={color} d={path} fill={color} />);
 };
 
@@ -131,7 +135,7 @@ const AxisLabel = ({ text, x, y, chartWidth }: AxisLabelProps) => {
 export const BarChart = ({
   bars,
   barWidth,
-  endsAtPlace = false,
+  endsAtPosition = false,
   length,
   topValue,
   ticks,
@@ -153,7 +157,7 @@ export const BarChart = ({
 
   return (
     <View
-      style={[styles.untouchable, style]}
+      style={[styles.ignoresTouches, style]}
       accessible
       accessibilityRole="image"
       accessibilityLabel={accessibilityLabel}
@@ -194,7 +198,7 @@ export const BarChart = ({
             bars={bars}
             topValue={topValue}
             width={typeof barWidth === 'number' ? barWidth : barWidth(right - MARGIN.left)}
-            endsAtPlace={endsAtPlace}
+            endsAtPosition={endsAtPosition}
             skipAnimation={skipAnimation}
             x={x}
             y={y}
@@ -209,5 +213,5 @@ export const BarChart = ({
 };
 
 const styles = StyleSheet.create({
-  untouchable: { pointerEvents: 'none' },
+  ignoresTouches: { pointerEvents: 'none' },
 });

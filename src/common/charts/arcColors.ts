@@ -15,9 +15,9 @@ const stopsOf = (colors: readonly string[], locations: readonly number[] | undef
 const channel = (color: string, index: number) =>
   Number.parseInt(color.slice(1 + index * 2, 3 + index * 2), 16);
 
-const mix = (from: string, to: string, part: number) =>
+const mix = (from: string, to: string, fraction: number) =>
   `#${[0, 1, 2]
-    .map((index) => Math.round(channel(from, index) + (channel(to, index) - channel(from, index)) * part))
+    .map((index) => Math.round(channel(from, index) + (channel(to, index) - channel(from, index)) * fraction))
     .map((value) => value.toString(16).padStart(2, '0'))
     .join('')}`.toUpperCase();
 

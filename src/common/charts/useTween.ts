@@ -4,17 +4,17 @@ import { useReducedMotion } from '@/platform/screen/reducedMotion';
 /** The duration of every animated number and chart. */
 const MOTION_MS = 800;
 
-const easeOut = (part: number) => 1 - (1 - part) ** 3;
+const easeOut = (progress: number) => 1 - (1 - progress) ** 3;
 
-/** Calls `onFrame` in each frame with the progress from 0 to 1. Returns a function that stops the animation. */
-const runFrames = (onFrame: (part: number) => void) => {
+/** Calls `onFrame` in each frame, with a progress from 0 to 1. Returns a function that stops the animation. */
+const runFrames = (onFrame: (progress: number) => void) => {
   let frame = 0;
   let startedAt: number | undefined;
   const step = (now: number) => {
     startedAt ??= now;
-    const part = Math.min((now - startedAt) / MOTION_MS, 1);
-    onFrame(easeOut(part));
-    if (part < 1) {
+    const progress = Math.min((now - startedAt) / MOTION_MS, 1);
+    onFrame(easeOut(progress));
+    if (progress < 1) {
       frame = requestAnimationFrame(step);
     }
   };
@@ -33,7 +33,7 @@ export const useTween = (
   target: readonly number[],
   { startsFromZero = false, skipAnimation = false }: TweenOptions = {},
 ): readonly number[] => {
-  const isStill = useReducedMotion() || skipAnimation;
+  const isInstant = useReducedMotion() || skipAnimation;
   const [shown, setShown] = useState(() => (startsFromZero ? target.map(() => 0) : target));
   const latest = useRef(shown);
   // Compared as text, since each render passes a new list.
@@ -42,19 +42,19 @@ export const useTween = (
   useEffect(() => {
     const to = JSON.parse(targetKey) as number[];
     const from = latest.current;
-    const showProgress = (part: number) => {
+    const showProgress = (progress: number) => {
       latest.current = to.map((value, index) => {
         const start = from[index] ?? 0;
-        return part === 1 ? value : start + (value - start) * part;
+        return progress === 1 ? value : start + (value - start) * progress;
       });
       setShown(latest.current);
     };
-    if (isStill || JSON.stringify(from) === targetKey) {
+    if (isInstant || JSON.stringify(from) === targetKey) {
       showProgress(1);
       return;
     }
     return runFrames(showProgress);
-  }, [targetKey, isStill]);
+  }, [targetKey, isInstant]);
 
-  return isStill ? target : shown;
+  return isInstant ? target : shown;
 };

@@ -2,17 +2,21 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, ScrollView, Text } from 'react-native';
 import KeyboardAwareContainer from './KeyboardAwareContainer';
 
-const VIEW = 600;
-const CONTENT = 900;
-const KEYBOARD = 300;
+const VIEW_HEIGHT = 600;
+const CONTENT_HEIGHT = 900;
+const KEYBOARD_HEIGHT = 300;
 
 const keyboard = (name: 'keyboardDidShow' | 'keyboardDidHide') =>
-  act(() => DeviceEventEmitter.emit(name, { endCoordinates: { height: KEYBOARD, screenY: 844 - KEYBOARD } }));
+  act(() =>
+    DeviceEventEmitter.emit(name, {
+      endCoordinates: { height: KEYBOARD_HEIGHT, screenY: 844 - KEYBOARD_HEIGHT },
+    }),
+  );
 
 test.each([
-  ['stays within the content', 200, false, undefined],
-  ['comes back to its end', 500, false, CONTENT - VIEW],
-  ['is left to the finger that drags it', 500, true, undefined],
+  ['does not move if it is within its content', 200, false, undefined],
+  ['scrolls back if it is beyond its end', 500, false, CONTENT_HEIGHT - VIEW_HEIGHT],
+  ['does not move while the user drags it', 500, true, undefined],
 ])('a form whose keyboard closes %s', (_what, offset, isDragged, movedTo) => {
   render(
     <KeyboardAwareContainer scrollEnabled>
@@ -22,13 +26,13 @@ test.each([
   const view = screen.UNSAFE_getByType(ScrollView);
   const scrollTo = jest.spyOn(view.instance, 'scrollTo').mockClear();
   const resize = (height: number) => fireEvent(view, 'contentSizeChange', 390, height);
-  fireEvent(view, 'layout', { nativeEvent: { layout: { width: 390, height: VIEW } } });
-  resize(CONTENT);
+  fireEvent(view, 'layout', { nativeEvent: { layout: { width: 390, height: VIEW_HEIGHT } } });
+  resize(CONTENT_HEIGHT);
   keyboard('keyboardDidShow');
-  resize(CONTENT + KEYBOARD);
+  resize(CONTENT_HEIGHT + KEYBOARD_HEIGHT);
   if (isDragged) fireEvent(view, 'scrollBeginDrag');
   fireEvent.scroll(view, { nativeEvent: { contentOffset: { x: 0, y: offset } } });
   keyboard('keyboardDidHide');
-  resize(CONTENT);
+  resize(CONTENT_HEIGHT);
   expect(scrollTo.mock.calls).toEqual(movedTo === undefined ? [] : [[{ y: movedTo }]]);
 });

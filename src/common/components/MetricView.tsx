@@ -12,7 +12,7 @@ interface MetricViewProps {
   testID?: string;
 }
 
-/** Shows a metric's name, value and unit below each other. */
+/** Shows a metric's name, value and unit, one below the other. */
 export const MetricView = ({ name, value, unit, testID }: MetricViewProps) => (
   <View style={styles.column}>
     <BodyText style={styles.caption} numberOfLines={1} adjustsFontSizeToFit testID={testID}>

@@ -6,7 +6,7 @@ type ScreenHeaderProps = HeaderProps & {
   rightAccessibilityLabel?: string;
 };
 
-/** A header for dark screens, or for light ones if `lightTheme` is false. Shows every title in capitals. */
+/** A header with white text and icons, for dark screens, unless `lightTheme` is false. All titles are in capitals. */
 const ScreenHeader = ({
   lightTheme = true,
   leftAccessibilityLabel,
@@ -18,6 +18,7 @@ const ScreenHeader = ({
     {...props}
     lightTheme={lightTheme}
     headerTextStyle={[styles.title, headerTextStyle]}
+    // `HeaderView` uses the test IDs as labels for screen readers, too.
     leftIconTestID={leftAccessibilityLabel}
     rightIconTestID={rightAccessibilityLabel}
   />

@@ -111,7 +111,7 @@ export const DateChoice = ({
         onPress={() => setIsOpen(true)}
         accessibilityLabel={choiceLabel(choice.accessibilityLabel, choice.shownDate)}
         testID={testID}
-        {...choice.invalidProps}
+        {...choice.fieldErrorProps}
       >
         {children}
       </Touchable>

@@ -9,7 +9,7 @@ import { requiredMessage } from '@/common/forms/validators';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import type { DateTimeMode } from '@/platform/controls/DateTimeMode';
-import { invalidProps } from '@/platform/controls/fieldError';
+import { fieldErrorProps } from '@/platform/controls/screenReader';
 import { DateChoice } from './DateChoice';
 import FieldCaption from './FieldCaption';
 import FieldErrorView from './FieldErrorView';
@@ -40,7 +40,7 @@ interface DatePickerFieldProps extends FieldProps<string> {
   testID?: string;
 }
 
-const USUAL_FORMATS: Record<DateTimeMode, string> = {
+const DEFAULT_FORMATS: Record<DateTimeMode, string> = {
   date: 'YYYY-MM-DD',
   datetime: 'YYYY-MM-DD HH:mm',
   time: 'HH:mm',
@@ -53,7 +53,7 @@ const DatePickerField = ({
   heading = '',
   headingStyle,
   mode = 'date',
-  dateFormat = USUAL_FORMATS[mode],
+  dateFormat = DEFAULT_FORMATS[mode],
   minDate,
   maxDate,
   placeholder = '',
@@ -107,7 +107,7 @@ const DatePickerField = ({
           onClose={reportClose}
           accessibilityLabel={accessibilityLabel}
           wheelLabel={heading}
-          invalidProps={invalidProps(error, captionId)}
+          fieldErrorProps={fieldErrorProps(error, captionId)}
           style={[styles.control, center && styles.box]}
           testID={testID}
         >

@@ -3,7 +3,7 @@ import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
-import { useAnnouncement } from '@/platform/controls/fieldError';
+import { useAnnouncement } from '@/platform/controls/screenReader';
 
 interface FieldCaptionProps {
   isError?: boolean;

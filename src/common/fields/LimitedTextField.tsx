@@ -16,8 +16,9 @@ interface LimitedTextFieldProps {
   isLimitEnforced?: boolean;
   /** Shown instead of the count while the field is empty. */
   emptyCount?: string;
-  /** Shows the count in this colour below the field instead of next to the caption. */
-  countColorBelow?: string;
+  /** Shows the count below the field. Without this, it is next to the caption, and both are above the field. */
+  isCountBelow?: boolean;
+  countColor?: string;
 }
 
 const doNothing = () => {};
@@ -32,13 +33,15 @@ export const LimitedTextField = ({
   limit,
   isLimitEnforced,
   emptyCount,
-  countColorBelow,
+  isCountBelow = false,
+  countColor,
 }: LimitedTextFieldProps) => {
   const count = limit !== undefined && (
     <BodyText
       style={[
         styles.count,
-        countColorBelow && [styles.countBelow, { color: countColorBelow }],
+        isCountBelow && styles.countBelow,
+        countColor && { color: countColor },
         value.length > limit && styles.tooLong,
       ]}
     >
@@ -47,7 +50,7 @@ export const LimitedTextField = ({
   );
   return (
     <View>
-      {!countColorBelow && (
+      {!isCountBelow && (
         <View style={styles.head}>
           <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD}>
             {caption?.toUpperCase()}
@@ -64,7 +67,7 @@ export const LimitedTextField = ({
         accessibilityLabel={caption || placeholder}
         textInputStyle={styles.field}
       />
-      {countColorBelow && count}
+      {isCountBelow && count}
     </View>
   );
 };

@@ -24,7 +24,7 @@ interface ModalPickerProps<Value extends PickerValue> {
   testID?: string;
 }
 
-/** A picker that opens when the user taps its children. */
+/** A picker that opens when the user taps `viewComponent`. */
 const ModalPicker = <Value extends PickerValue>({
   viewComponent,
   selectedValue,

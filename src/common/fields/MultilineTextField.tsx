@@ -12,7 +12,7 @@ import { useIsSubmitting, useSetInput } from '@/common/forms/Field';
 import type { FieldInput, FieldMeta } from '@/common/forms/FieldProps';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
-import { invalidProps } from '@/platform/controls/fieldError';
+import { fieldErrorProps } from '@/platform/controls/screenReader';
 
 interface MultilineTextFieldProps
   extends Omit<TextInputProps, 'style' | 'value' | 'defaultValue' | 'onChange' | 'onChangeText'> {
@@ -43,7 +43,7 @@ const MultilineTextField = ({
       allowFontScaling={false}
       accessibilityLabel={rest.placeholder}
       {...rest}
-      {...invalidProps(error)}
+      {...fieldErrorProps(error)}
       ref={(instance) => setInput(refField ?? input.name, instance)}
       multiline
       autoCapitalize="sentences"

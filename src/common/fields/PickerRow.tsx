@@ -9,8 +9,8 @@ import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { translate } from '@/i18n/translate';
 import { choiceLabel } from '@/platform/controls/choiceLabel';
-import type { InvalidProps } from '@/platform/controls/fieldError';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
+import type { FieldErrorProps } from '@/platform/controls/screenReader';
 import { isIOS } from '@/platform/device/os';
 
 interface PickerRowProps {
@@ -32,10 +32,10 @@ interface PickerRowProps {
   itemStyle?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
   testID?: string;
-  invalidProps?: InvalidProps;
+  fieldErrorProps?: FieldErrorProps;
 }
 
-/** A text that opens a picker: on iOS a button with a wheel, elsewhere a row under the system's own list. */
+/** A text that opens a picker: on iOS a wheel, elsewhere the system's own list. */
 export const PickerRow = ({
   items,
   selectedValue,
@@ -51,7 +51,7 @@ export const PickerRow = ({
   itemStyle,
   accessibilityLabel = heading,
   testID,
-  invalidProps,
+  fieldErrorProps,
 }: PickerRowProps) => {
   const [isOpen, setIsOpen] = useState(false);
   const isSubmitting = useIsSubmitting();
@@ -78,7 +78,7 @@ export const PickerRow = ({
           onPress={open}
           accessibilityLabel={choiceLabel(accessibilityLabel, text)}
           testID={testID}
-          invalidProps={invalidProps}
+          fieldErrorProps={fieldErrorProps}
         />
       ) : (
         <View style={styles.row} aria-hidden>
@@ -100,7 +100,7 @@ export const PickerRow = ({
         itemStyle={itemStyle}
         accessibilityLabel={accessibilityLabel}
         testID={isIOS() ? undefined : testID}
-        invalidProps={invalidProps}
+        fieldErrorProps={fieldErrorProps}
       />
     </View>
   );

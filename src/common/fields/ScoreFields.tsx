@@ -8,7 +8,7 @@ import { translate } from '@/i18n/translate';
 import LabelledInputField from './LabelledInputField';
 import type { TextFieldProps } from './TextInputCore';
 
-export const SCORE_RULES = [required, numeric];
+export const SCORE_VALIDATORS = [required, numeric];
 const MAX_SCORE_LENGTH = 3;
 
 interface ScoreFieldProps extends TextFieldProps {

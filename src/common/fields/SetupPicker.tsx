@@ -6,8 +6,8 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { HEADING_KEY } from '@/core/reference/pickerItems';
 import { translate } from '@/i18n/translate';
-import { invalidProps } from '@/platform/controls/fieldError';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
+import { fieldErrorProps } from '@/platform/controls/screenReader';
 import FieldCaption from './FieldCaption';
 import { PickerRow } from './PickerRow';
 
@@ -109,7 +109,7 @@ const SetupPicker = ({
         itemStyle={itemStyle}
         accessibilityLabel={accessibilityLabel}
         testID={testID}
-        invalidProps={invalidProps(shownMessage, captionId)}
+        fieldErrorProps={fieldErrorProps(shownMessage, captionId)}
       />
       <View style={[styles.underline, message && isTouched && styles.errorUnderline]} />
     </View>

@@ -54,6 +54,6 @@ export const SportPositionPicker = ({
 /**
  * The placeholder has no line height of its own. It is then as tall as a choice, so that nothing below it moves.
  */
-const { lineHeight: _ownLine, ...placeholder } = appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1;
+const { lineHeight: _lineHeight, ...placeholder } = appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1;
 
 const styles = StyleSheet.create({ placeholder });

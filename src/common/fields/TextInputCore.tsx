@@ -16,7 +16,7 @@ import { useIsSubmitting, useSetInput } from '@/common/forms/Field';
 import type { FieldProps } from '@/common/forms/FieldProps';
 import appColors from '@/common/styles/appColors';
 import { translate } from '@/i18n/translate';
-import { invalidProps } from '@/platform/controls/fieldError';
+import { fieldErrorProps } from '@/platform/controls/screenReader';
 
 export interface TextFieldProps
   extends FieldProps<string | number>,
@@ -96,14 +96,14 @@ const TextInputCore = ({
             onBlur?.(event);
           }}
           secureTextEntry={secureTextEntry && isHidden}
-          {...invalidProps(meta.touched ? meta.error : undefined, errorId)}
+          {...fieldErrorProps(meta.touched ? meta.error : undefined, errorId)}
           style={withFontFile(StyleSheet.flatten([styles.input, style]))}
         />
         {append !== '' && text !== '' && !meta.active && (
           // The unit is drawn over the input. If it were part of the text, it would still be there when an iPhone
           // selects the text on focus.
           <View style={styles.unit} pointerEvents="none">
-            <BodyText style={[style, styles.unseen]}>{text}</BodyText>
+            <BodyText style={[style, styles.invisible]}>{text}</BodyText>
             <BodyText style={style}>{append}</BodyText>
           </View>
         )}
@@ -112,13 +112,13 @@ const TextInputCore = ({
       {secureTextEntry && meta.dirty && (
         <Touchable
           onPress={() => setIsHidden(!isHidden)}
-          hitSlop={touchSlop(EYE, EYE)}
+          hitSlop={touchSlop(EYE_SIZE, EYE_SIZE)}
           accessibilityLabel={
             isHidden ? translate('common.Show password') : translate('common.Hide password')
           }
           testID={`${input.name}Eye`}
         >
-          <Icon name={isHidden ? 'eye' : 'eye-slash'} size={EYE} />
+          <Icon name={isHidden ? 'eye' : 'eye-slash'} size={EYE_SIZE} />
         </Touchable>
       )}
     </>
@@ -127,7 +127,7 @@ const TextInputCore = ({
 
 export default TextInputCore;
 
-const EYE = 16;
+const EYE_SIZE = 16;
 
 export const Tick = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.tick, style]}>
@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
   place: { flex: 5, alignSelf: 'center', minWidth: 0 },
   unit: { ...StyleSheet.absoluteFill, flexDirection: 'row', alignItems: 'center' },
   /** An invisible copy of the value. It pushes the unit to the end of the value. */
-  unseen: { opacity: 0 },
+  invisible: { opacity: 0 },
   input: {
     minHeight: 38,
     paddingVertical: 0,

@@ -78,9 +78,9 @@ export class Form<Name extends FormName> {
 
   /** Applies the user's change and returns true. While the form is being sent, does nothing and returns false. */
   readonly edit = <Key extends FieldName<Name>>(field: Key, value: Forms[Name][Key]) => {
-    const isOpen = !this.record().isSubmitting;
-    if (isOpen) this.store.dispatch(change(this.name, field, value));
-    return isOpen;
+    const canEdit = !this.record().isSubmitting;
+    if (canEdit) this.store.dispatch(change(this.name, field, value));
+    return canEdit;
   };
 
   /** Resolves to true after `onSubmit`, or to false if a field is invalid or the form is already being sent. */

@@ -28,12 +28,12 @@ const setUp = () => {
   return { store, show, values: () => store.getState().form.testForm?.values };
 };
 
-const drawn: string[] = [];
+const renderedFields: string[] = [];
 
 const TestField = ({ form, name }: { form: Form<'testForm'>; name: 'first' | 'second' }) => (
   <Field form={form} name={name} validate={[required]}>
     {({ input, meta }) => {
-      drawn.push(name);
+      renderedFields.push(name);
       return (
         <>
           <TextInput
@@ -179,9 +179,9 @@ test('a form keeps its values while any screen shows it, and the next screen sta
 test('a keystroke re-renders only one field', () => {
   setUp().show(<Screen fields={['first', 'second']} title="Send" onSubmit={jest.fn()} />);
   fireEvent.changeText(screen.getByTestId('second'), 'there');
-  drawn.length = 0;
+  renderedFields.length = 0;
   fireEvent.changeText(screen.getByTestId('first'), 'here');
-  expect(drawn).toEqual(['first']);
+  expect(renderedFields).toEqual(['first']);
 });
 
 test('a form that is being sent can neither be sent again nor changed, on any screen that shows it', async () => {

@@ -62,13 +62,13 @@ export const useForm = <Name extends FormName>(
     };
   }, [store, name, destroyOnUnmount]);
 
-  const fill = useEffectEvent(() => {
+  const applyInitialValues = useEffectEvent(() => {
     if (initialValues) store.dispatch(initialize(name, initialValues));
   });
   // Compared as text, since each render passes a new object.
   const initial = JSON.stringify(initialValues);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when the values change.
-  useLayoutEffect(() => fill(), [name, initial]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: must run again when the values change.
+  useLayoutEffect(() => applyInitialValues(), [name, initial]);
 
   return form;
 };

@@ -7,7 +7,7 @@ import type { Validator } from './Validator';
 const EMAIL = /^[A-Z0-9._%+-]{1,64}@[A-Z0-9.-]+\.[A-Z]{2,}$/i;
 
 const WHOLE_NUMBER = /^(0|[1-9]\d*)$/;
-const NUMBER_WITH_CENTS = /^(0|[1-9]\d*(\.\d\d)?)$/;
+const NUMBER_WITH_TWO_DECIMALS = /^(0|[1-9]\d*(\.\d\d)?)$/;
 
 /**
  * Letters of all languages, the invisible characters that join or separate them in Persian, and symbols in names.
@@ -53,7 +53,7 @@ export const numeric = whenFilled((text) => WHOLE_NUMBER.test(text), notNumericM
 export const numericAppendCustomError =
   (message: string, suffix: string): Validator =>
   (value) =>
-    !value || NUMBER_WITH_CENTS.test(String(value).replace(suffix, ''))
+    !value || NUMBER_WITH_TWO_DECIMALS.test(String(value).replace(suffix, ''))
       ? undefined
       : value === message
         ? notNumericMessage()

@@ -7,7 +7,7 @@ import { translate } from '@/i18n/translate';
 
 interface LoadFailedViewProps {
   onRetry: () => void;
-  /** True if the server no longer has what should be shown. */
+  /** True if the server no longer has the content. */
   isGone?: boolean;
   /** Shown instead of the general message. */
   message?: string;

@@ -3,7 +3,7 @@ import { getCacheHitCount } from '@/core/api/answers/readWithOfflineCache';
 
 export interface LoadOutcome {
   hasArrived: boolean;
-  /** The server no longer has the thing: somebody may have deleted it on another phone. */
+  /** True if the server no longer has the content. The user may have deleted it on another phone. */
   isGone: boolean;
   /** True if the load failed or was answered from the cache on the phone: it should run again with a network. */
   needsReload: boolean;

@@ -13,13 +13,13 @@ afterEach(() => network.removeConnectivityEventsIfNeeded());
 
 test('content from the cache is loaded again once there is a network, and stays if that fails', async () => {
   const outcomes = [true, false, true];
-  let asked = 0;
+  let loadCount = 0;
   cacheAnswer('test/stored', { status: 200, data: {} });
   const load =
     (): AppThunk<Promise<boolean>> =>
     async (_dispatch, _getState, { api }) => {
-      const outcome = outcomes[asked++] ?? false;
-      await (asked === 1 && api.get('test/stored'));
+      const outcome = outcomes[loadCount++] ?? false;
+      await (loadCount === 1 && api.get('test/stored'));
       return outcome;
     };
   network.setNoInternet();
@@ -30,7 +30,7 @@ test('content from the cache is loaded again once there is a network, and stays 
   await waitFor(() => expect(result.current.status).toBe('arrived'));
   for (const times of [2, 3, 3]) {
     await act(async () => network.setHasInternet());
-    expect(asked).toBe(times);
+    expect(loadCount).toBe(times);
     expect(result.current.status).toBe('arrived');
   }
 });

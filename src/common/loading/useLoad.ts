@@ -11,7 +11,7 @@ export interface Load {
   status: 'loading' | 'arrived' | 'failed';
   /** True while the load runs again. Content that has already arrived stays on the screen. */
   isReloading?: boolean;
-  /** The server no longer has the thing. Content that has arrived before stays all the same. */
+  /** True if the server no longer has the content. What has already arrived stays on the screen all the same. */
   isGone?: boolean;
   tryAgain: () => void;
 }

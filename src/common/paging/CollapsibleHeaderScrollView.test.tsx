@@ -5,10 +5,10 @@ import CollapsibleHeaderScrollView, { type CollapsibleHeaderHandle } from './Col
 const TRAVEL = 100;
 
 test.each([
-  ['after a short swipe', 40, 1],
-  ['after one far beyond the header', 900, 1],
-  ['but not below an open header', 0, 0],
-])('a change of tabs shows the start of the content, %s', (_when, offset, times) => {
+  ['scrolls to the start of the content after a short swipe', 40, 1],
+  ['scrolls to the start of the content from far below the header', 900, 1],
+  ['does not scroll while the header is open', 0, 0],
+])('a change of tabs %s', (_case, offset, times) => {
   jest.useFakeTimers();
   let header: CollapsibleHeaderHandle | undefined;
   render(

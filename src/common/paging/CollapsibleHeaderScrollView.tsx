@@ -53,16 +53,16 @@ interface HeaderSnapOptions {
 const useHeaderSnap = (scroller: Scroller, { travel, snapOnScrollEnd, onScroll }: HeaderSnapOptions) => {
   const isCollapsing = useRef(false);
   const lastOffset = useRef(0);
-  const drag = useRef({ isOn: false, distance: 0 });
+  const drag = useRef({ isActive: false, distance: 0 });
 
   const snap = () => {
     const snapOffset = headerSnapOffset(lastOffset.current, travel, isCollapsing.current);
     if (snapOffset !== undefined) scroller.scrollTo(snapOffset);
   };
 
-  const follow = (event: ScrollEvent) => {
+  const handleScroll = (event: ScrollEvent) => {
     const { y } = event.nativeEvent.contentOffset;
-    if (!drag.current.isOn) {
+    if (!drag.current.isActive) {
       if (y !== lastOffset.current) isCollapsing.current = y > lastOffset.current;
       lastOffset.current = y;
     }
@@ -71,14 +71,14 @@ const useHeaderSnap = (scroller: Scroller, { travel, snapOnScrollEnd, onScroll }
 
   useEffect(() =>
     scroller.listen({
-      onScroll: follow,
+      onScroll: handleScroll,
       onLift: () => snapOnScrollEnd && snap(),
       onRest: (isAtTarget) => snapOnScrollEnd && !isAtTarget && snap(),
     }),
   );
 
   const endDrag = () => {
-    drag.current = { isOn: false, distance: 0 };
+    drag.current = { isActive: false, distance: 0 };
     scroller.release('drag');
     requestAnimationFrame(snap);
   };
@@ -89,7 +89,7 @@ const useHeaderSnap = (scroller: Scroller, { travel, snapOnScrollEnd, onScroll }
       const step = distance - drag.current.distance;
       isCollapsing.current = step < 0;
       lastOffset.current -= step;
-      drag.current = { isOn: true, distance };
+      drag.current = { isActive: true, distance };
       scroller.scrollTo(lastOffset.current, false);
     },
     onEnd: endDrag,

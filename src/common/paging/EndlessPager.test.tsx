@@ -12,7 +12,7 @@ const show = () => {
     <EndlessPager
       ref={pager}
       width={WIDTH}
-      first={-3}
+      initialPage={-3}
       renderPage={(page) => <Text>{`page ${page}`}</Text>}
       onTurn={(page) => turns.push(page)}
     />,

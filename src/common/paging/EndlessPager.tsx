@@ -24,7 +24,7 @@ interface EndlessPagerProps {
   ref?: Ref<EndlessPagerHandle>;
   width: number;
   /** The page shown at first. Pages are whole numbers, also negative ones, and there is no first or last page. */
-  first: number;
+  initialPage: number;
   renderPage: (page: number) => ReactNode;
   /** Called when the user turns a page, as soon as the new page has passed the middle. */
   onTurn?: (page: number) => void;
@@ -34,41 +34,40 @@ interface EndlessPagerProps {
   testID?: string;
 }
 
-/** Browsers snap only to elements that exist, so quick swipes need empty pages ahead. */
-const PLACES_AHEAD = 8;
+/** The number of pages on each side of the current one, most of them empty. Browsers snap only to pages that exist. */
+const PAGES_AHEAD = 8;
 
-const placesAround = (page: number, ahead: number) =>
-  Array.from({ length: 2 * ahead + 1 }, (_, place) => page - ahead + place);
+const pagesAround = (page: number, ahead: number) =>
+  Array.from({ length: 2 * ahead + 1 }, (_, index) => page - ahead + index);
 
 /** A pager without a first or last page, for days, weeks and months. */
 export const EndlessPager = ({
   ref,
   width,
-  first,
+  initialPage,
   renderPage,
   onTurn,
   isHidden = false,
   style,
   testID,
 }: EndlessPagerProps) => {
-  const [strip] = useState(() => new PageStrip(width, first));
-  const place = useSyncExternalStore(strip.listen, strip.getPlace);
+  const [strip] = useState(() => new PageStrip(width, initialPage));
+  const state = useSyncExternalStore(strip.listen, strip.getState);
   // The neighbouring pages and the empty ones are rendered with low priority.
-  const placesAhead = useDeferredValue(PLACES_AHEAD, 0);
-  const drawnAround = useDeferredValue<number | null>(place.page, null);
-  const drawsNeighbours = useDeferredValue(!isHidden, false);
-  const isDrawn = (page: number) =>
-    (page === place.page && !isHidden) ||
-    (drawnAround !== null && Math.abs(page - drawnAround) <= (drawsNeighbours ? 1 : 0));
+  const pagesAhead = useDeferredValue(PAGES_AHEAD, 0);
+  const deferredPage = useDeferredValue<number | null>(state.page, null);
+  const rendersNeighbours = useDeferredValue(!isHidden, false);
+  const isRendered = (page: number) =>
+    (page === state.page && !isHidden) ||
+    (deferredPage !== null && Math.abs(page - deferredPage) <= (rendersNeighbours ? 1 : 0));
 
   useImperativeHandle(ref, () => ({
     goTo: (page, isAnimated = true) => strip.goTo(page, isAnimated),
   }));
   useEffect(() => strip.listenToTurns(onTurn));
   useLayoutEffect(() => strip.resize(width), [strip, width]);
-  useLayoutEffect(() => {
-    if (place) strip.settle();
-  }, [strip, place]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies(state): must run after each change of page.
+  useLayoutEffect(() => strip.settle(), [strip, state]);
 
   const browserProps = pagingProps(
     {
@@ -91,14 +90,14 @@ export const EndlessPager = ({
       style={[styles.pager, { width }, style]}
       testID={testID}
     >
-      {placesAround(place.page, placesAhead).map((page) => (
+      {pagesAround(state.page, pagesAhead).map((page) => (
         <Page
           key={page}
           page={page}
           width={width}
-          offset={(page - place.origin) * width}
-          isShown={page === place.page}
-          renderPage={isDrawn(page) ? renderPage : undefined}
+          offset={(page - state.origin) * width}
+          isShown={page === state.page}
+          renderPage={isRendered(page) ? renderPage : undefined}
         />
       ))}
     </Animated.ScrollView>

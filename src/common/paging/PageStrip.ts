@@ -9,27 +9,27 @@ const MAX_REST_DISTANCE = 250;
 export const stripStart = (width: number) => PAGES_PER_SIDE * width;
 export const stripLength = (width: number) => (2 * PAGES_PER_SIDE + 1) * width;
 
-export interface Place {
+export interface StripState {
   page: number;
   /** The page at the start of the strip. All other pages have fixed positions after it. */
   origin: number;
 }
 
-const isWithin = (distance: number, { page, origin }: Place) =>
+const isWithin = (distance: number, { page, origin }: StripState) =>
   Math.abs(page - origin - PAGES_PER_SIDE) <= distance;
 
 /** An endless strip of pages. It knows which page is shown, and whether the user turned to it. */
 export class PageStrip {
   readonly scroller: Scroller;
 
-  private place: Place;
+  private state: StripState;
   private listener: (() => void) | undefined;
   private turnListener: ((page: number) => void) | undefined;
   /**
-   * How to scroll to a page once it has been rendered. At first this is 'cut', since browsers ignore
+   * How to scroll to a page once it has been rendered. This is needed for the first page too, since browsers ignore
    * `contentOffset`.
    */
-  private pendingScroll: 'glide' | 'cut' | null = 'cut';
+  private pendingScroll: 'animated' | 'instant' | null = 'instant';
   private isVisible = false;
   private laidOutWidth = 0;
   /**
@@ -39,22 +39,22 @@ export class PageStrip {
 
   constructor(
     private width: number,
-    first: number,
+    initialPage: number,
   ) {
-    this.place = { page: first, origin: first - PAGES_PER_SIDE };
+    this.state = { page: initialPage, origin: initialPage - PAGES_PER_SIDE };
     this.scroller = new Scroller('x', stripStart(width));
-    this.scroller.listen({ onHold: this.hold, onScroll: this.follow, onRest: this.rest });
+    this.scroller.listen({ onHold: this.handleHold, onScroll: this.handleScroll, onRest: this.handleRest });
   }
 
   /** Called when the width changes, for example when a phone is unfolded. */
   resize(width: number) {
     if (width !== this.width) {
       this.width = width;
-      this.layOutAround(this.place.page);
+      this.layOutAround(this.state.page);
     }
   }
 
-  readonly getPlace = () => this.place;
+  readonly getState = () => this.state;
 
   readonly listen = (listener: () => void) => {
     this.listener = listener;
@@ -69,7 +69,7 @@ export class PageStrip {
 
   /** Does nothing if the page is already shown, so that a swipe which has just reached it can continue. */
   goTo(page: number, isAnimated: boolean) {
-    if (page !== this.place.page) {
+    if (page !== this.state.page) {
       this.scrollToPage(page, isAnimated);
     }
   }
@@ -78,9 +78,9 @@ export class PageStrip {
    * Turns pages for the keyboard and the mouse. 0 scrolls back to the current page after a drag that was too short.
    */
   turnBy(pages: number) {
-    this.scrollToPage(this.place.page + pages, true);
+    this.scrollToPage(this.state.page + pages, true);
     if (pages !== 0) {
-      this.turnListener?.(this.place.page);
+      this.turnListener?.(this.state.page);
     }
   }
 
@@ -91,7 +91,7 @@ export class PageStrip {
     const isResized = width !== this.laidOutWidth;
     this.laidOutWidth = width;
     if (this.isVisible && (!wasVisible || isResized)) {
-      this.pendingScroll ??= 'cut';
+      this.pendingScroll ??= 'instant';
       this.settle();
     }
   }
@@ -100,7 +100,7 @@ export class PageStrip {
   settle() {
     if (this.pendingScroll) {
       this.isCodeScrolling = this.scroller.position !== this.offset;
-      this.scroller.scrollTo(this.offset, this.pendingScroll === 'glide');
+      this.scroller.scrollTo(this.offset, this.pendingScroll === 'animated');
     }
     if (this.isVisible) {
       this.pendingScroll = null;
@@ -108,61 +108,61 @@ export class PageStrip {
   }
 
   private get offset() {
-    return (this.place.page - this.place.origin) * this.width;
+    return (this.state.page - this.state.origin) * this.width;
   }
 
-  private readonly hold = () => {
+  private readonly handleHold = () => {
     this.isCodeScrolling = false;
   };
 
-  private readonly follow = () => {
-    const page = Math.round(this.scroller.position / this.width) + this.place.origin;
+  private readonly handleScroll = () => {
+    const page = Math.round(this.scroller.position / this.width) + this.state.origin;
     const isByUser = this.isVisible && !this.isCodeScrolling && !this.pendingScroll && !this.scroller.isHeld;
-    if (isByUser && page !== this.place.page) {
+    if (isByUser && page !== this.state.page) {
       this.show(page);
       this.turnListener?.(page);
     }
   };
 
-  private readonly rest = () => {
+  private readonly handleRest = () => {
     if (this.pendingScroll) {
       return;
     }
     const isOffPage = Math.abs(this.scroller.position - this.offset) >= 1;
     if (this.isCodeScrolling && isOffPage) {
       // A swipe that is still moving must not continue after the jump.
-      this.scrollToPage(this.place.page, false);
+      this.scrollToPage(this.state.page, false);
       return;
     }
     this.isCodeScrolling = false;
-    this.follow();
-    if (!isWithin(MAX_REST_DISTANCE, this.place)) {
-      this.layOutAround(this.place.page);
+    this.handleScroll();
+    if (!isWithin(MAX_REST_DISTANCE, this.state)) {
+      this.layOutAround(this.state.page);
     }
   };
 
   /** Only a neighbouring page slides in, since the pages in between are not rendered. */
   private scrollToPage(page: number, isAnimated: boolean) {
-    this.pendingScroll = isAnimated && Math.abs(page - this.place.page) < 2 ? 'glide' : 'cut';
+    this.pendingScroll = isAnimated && Math.abs(page - this.state.page) < 2 ? 'animated' : 'instant';
     this.show(page);
   }
 
   private show(page: number) {
-    const place = { page, origin: this.place.origin };
-    if (isWithin(PAGES_PER_SIDE, place)) {
-      this.change(place);
+    const state = { page, origin: this.state.origin };
+    if (isWithin(PAGES_PER_SIDE, state)) {
+      this.setState(state);
     } else {
       this.layOutAround(page);
     }
   }
 
   private layOutAround(page: number) {
-    this.pendingScroll = 'cut';
-    this.change({ page, origin: page - PAGES_PER_SIDE });
+    this.pendingScroll = 'instant';
+    this.setState({ page, origin: page - PAGES_PER_SIDE });
   }
 
-  private change(place: Place) {
-    this.place = place;
+  private setState(state: StripState) {
+    this.state = state;
     this.listener?.();
   }
 }

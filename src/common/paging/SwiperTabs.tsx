@@ -5,7 +5,7 @@ import { Tab } from 'ui-components/tabs/Tab';
 import appColors from '@/common/styles/appColors';
 import appTypography, { fontFamilyBold } from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
-import { isIphoneXOrLarger } from '@/core/device/screenTests';
+import { isIphoneXOrLarger } from '@/core/device/deviceChecks';
 import { tabKeyboardProps } from '@/platform/controls/tabKeyboardProps';
 import { isWeb } from '@/platform/device/os';
 import { middleOfTab, startOfTab, swipeEffect, tabAfterSwipe } from './tabSwipe';
@@ -134,7 +134,7 @@ const SwiperTabs = <Id extends string | number>({
   });
 
   /** `mark` is shown under the selected tab. */
-  const drawTabs = (tabStyle: ViewStyle, mark?: ReactNode) =>
+  const renderTabs = (tabStyle: ViewStyle, mark?: ReactNode) =>
     data.map(({ id, title }, index) => {
       // Compares titles, not positions, since tabs with the same title are selected together.
       const isSelected = title === data[selected]?.title;
@@ -160,7 +160,7 @@ const SwiperTabs = <Id extends string | number>({
   if (!isScrollableList && data.length > 0) {
     return (
       <View role="tablist" style={[styles.row, style]} {...tabKeyboardProps}>
-        {drawTabs(styles.rowTab)}
+        {renderTabs(styles.rowTab)}
         <Animated.View style={[styles.indicator, styles.indicatorOverRow, moved]} />
       </View>
     );
@@ -168,7 +168,7 @@ const SwiperTabs = <Id extends string | number>({
   return (
     <View role="tablist" style={[styles.strip, style]} {...tabKeyboardProps}>
       <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} style={{ height: tabHeight }}>
-        {drawTabs(
+        {renderTabs(
           styles.stripTab,
           !indicator.isSwiping && <View style={[styles.indicator, styles.restingIndicator]} />,
         )}

@@ -3,11 +3,11 @@ import { headerSnapOffset } from './headerSnapOffset';
 const TRAVEL = 175;
 
 test.each([
-  ['the slightest movement up collapses the header', 1, true, TRAVEL],
-  ['beyond the header content stays where it is', TRAVEL + 1, true, undefined],
-  ['also on its way back', TRAVEL + 1, false, undefined],
-  ['30 of the header show: it collapses again', TRAVEL - 30, false, TRAVEL],
-  ['31 show: it opens fully', TRAVEL - 31, false, 0],
+  ['the header collapses after the slightest swipe up', 1, true, TRAVEL],
+  ['content scrolled beyond the header stays where it is after a swipe up', TRAVEL + 1, true, undefined],
+  ['content scrolled beyond the header stays where it is after a swipe down', TRAVEL + 1, false, undefined],
+  ['a header that was pulled open by 30 points collapses again', TRAVEL - 30, false, TRAVEL],
+  ['a header that was pulled open by 31 points opens fully', TRAVEL - 31, false, 0],
 ])('%s', (_rule, offset, isCollapsing, expected) => {
   expect(headerSnapOffset(offset, TRAVEL, isCollapsing)).toBe(expected);
 });

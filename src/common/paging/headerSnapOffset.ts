@@ -1,5 +1,5 @@
-/** A header that the user pulls open opens fully only if more of it than this has appeared, in points. */
-const TOLERANCE = 30;
+/** A collapsed header opens fully only if the user pulls it down by more than this many points. */
+const OPENING_DISTANCE = 30;
 
 /**
  * The offset to which the content scrolls when the user lets go: 0 for the open header, `travel` for the collapsed
@@ -8,5 +8,5 @@ const TOLERANCE = 30;
 export const headerSnapOffset = (offset: number, travel: number, isCollapsing: boolean) => {
   if (offset > travel) return undefined;
   if (isCollapsing) return offset > 0 ? travel : undefined;
-  return offset < travel - TOLERANCE ? 0 : travel;
+  return offset < travel - OPENING_DISTANCE ? 0 : travel;
 };

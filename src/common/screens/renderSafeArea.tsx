@@ -16,5 +16,5 @@ const SafeArea = ({ children }: { children: ReactNode }) => {
   return <View style={[{ flex: 1 }, edges]}>{children}</View>;
 };
 
-/** Keeps the content clear of the phone's own bars and corners. */
+/** Adds padding, so that the phone's bars and rounded corners don't cover the content. */
 export const renderSafeArea = (children: ReactNode) => <SafeArea>{children}</SafeArea>;

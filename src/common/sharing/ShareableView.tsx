@@ -3,7 +3,7 @@ import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { CaptureContext } from 'ui-components/images/captureContext';
 import { BrandedPicture } from '@/common/cards/BrandedPicture';
 import { logError } from '@/core/log';
-import { type DrawnView, takeSnapshot } from '@/platform/files/snapshot';
+import { captureImage, type DrawnView } from '@/platform/files/snapshot';
 import { shareRef } from './shareRef';
 import { useCaptureWithoutControls } from './useCaptureWithoutControls';
 
@@ -59,7 +59,7 @@ const ShareableView = ({
       share(view);
       return;
     }
-    captureWhenReady(() => takeSnapshot(view, isWhole)).then(
+    captureWhenReady(() => captureImage(view, isWhole)).then(
       (url) => setBranded({ url, share: () => share(brandedPicture.current) }),
       logError,
     );

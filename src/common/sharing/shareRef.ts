@@ -5,7 +5,7 @@ import { isUserKiosk } from '@/core/kiosk';
 import { logError } from '@/core/log';
 import { blockDoubleTap } from '@/platform/controls/strayTaps';
 import { sharePicture } from '@/platform/files/share';
-import { type DrawnView, takeSnapshot } from '@/platform/files/snapshot';
+import { captureImage, type DrawnView } from '@/platform/files/snapshot';
 
 const report = (title: string, event: AnalyticsEvent) => Analytics.trackEvent(title, undefined, event);
 
@@ -14,7 +14,7 @@ let isCapturing = false;
 
 const captureView = (view: DrawnView, isWhole: boolean) => {
   isCapturing = true;
-  return takeSnapshot(view, isWhole).finally(() => {
+  return captureImage(view, isWhole).finally(() => {
     isCapturing = false;
   });
 };

@@ -2,8 +2,8 @@ import type { Api, Requests } from './Api';
 import * as paths from './endpoints';
 
 /*
- * Requests whose paths only the maker can confirm. A client made by `buildApi` neither reads the cache on the phone
- * nor shows toasts.
+ * Requests whose paths are assumptions, which only the maker can confirm. A client made by `buildApi` neither reads
+ * the cache on the phone nor shows toasts.
  */
 
 export class CountriesApi {

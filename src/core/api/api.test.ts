@@ -28,6 +28,7 @@ beforeEach(async () => {
   seen.length = 0;
   answers = {};
   await keyValueStore.clear();
+  // Ends the last test's session, which the same token would continue.
   changeCurrentSession(null);
   changeCurrentSession('7:secret');
   const started = await startTestServer((routes) => {

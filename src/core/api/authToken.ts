@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { parseData } from '@/core/data/parseData';
-import { maybe, numeric } from '@/core/data/readers';
+import { maybe, numeric } from '@/core/data/schemas';
 import { logError } from '@/core/log';
 import { ORIG_BASE_URL } from '@/core/serverAddress/baseUrl';
 import { moveToServer } from '@/core/serverAddress/serverRouting';
@@ -43,6 +43,7 @@ export const isVisitingDemo = async (userId: string) => {
   return own !== null && userIdOf(own.sessionToken) !== userId;
 };
 
+/** Makes this user the owner of the stored data and deletes the last owner's, except during a visit to the demo. */
 const claimStoredAnswers = async (userId: string) => {
   const isDemoVisit = await isVisitingDemo(userId);
   await setVisitingDemo(isDemoVisit);
@@ -60,7 +61,10 @@ const claimStoredAnswers = async (userId: string) => {
   await storeData(STORE_OWNER, userId);
 };
 
-/** The stored session token, or null. */
+/**
+ * The stored session token, or null. It is stored under the address of the build's own server, even if the
+ * account is on another server.
+ */
 export const getTokenKey = () => credentialStore.get(ORIG_BASE_URL).catch(() => null);
 
 /** The token of the signed-in user or, while the app starts, of the user who will be signed in. */

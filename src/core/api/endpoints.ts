@@ -173,7 +173,7 @@ export const SET_NOTIFICATIONS_SEEN = 'notifications/seen';
 // Info messages
 export const GET_INFO_MESSAGES = 'infomessages';
 
-/* Only the maker can confirm the paths from here on. */
+/* The paths from here on are assumptions, which only the maker can confirm. */
 
 // Leaderboards: the player's own place, with as many places above and below it as the path asks for
 export const LEADERBOARDS = endpoint('leaderboards/around/:paddingUp/:paddingDown');

@@ -7,8 +7,9 @@ let onSlowChange: (isAnySlow: boolean) => void = () => {};
 const changeSlowCount = (by: 1 | -1) => {
   const wasAnySlow = slowCount > 0;
   slowCount += by;
-  if (slowCount > 0 !== wasAnySlow) {
-    onSlowChange(slowCount > 0);
+  const isAnySlow = slowCount > 0;
+  if (isAnySlow !== wasAnySlow) {
+    onSlowChange(isAnySlow);
   }
 };
 

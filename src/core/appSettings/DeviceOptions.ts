@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { anyRecord, listOrEmpty, maybe } from '@/core/data/readers';
+import { anyRecord, listOrEmpty, maybe } from '@/core/data/schemas';
 
 const text = maybe(v.string());
 

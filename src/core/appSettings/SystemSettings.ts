@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { maybe, numeric } from '@/core/data/readers';
+import { maybe, numeric } from '@/core/data/schemas';
 
 /** Settings from the server that concern the whole app. Members that are not listed here are kept too. */
 export const SystemSettings = v.looseObject({

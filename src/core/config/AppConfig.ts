@@ -35,6 +35,7 @@ export const CacheExpireInDays = 30;
 
 export const PushNotificationsEnabled = true;
 export const NOTIFICATION_POLLING_ENABLED = false;
+/** Seconds between two requests, until the server sends its own setting. */
 export const NOTIFICATIONS_RUNVIK_POLLING_INTERVAL = 30;
 
 /** Columns and rows of the grid in which the server sends a heatmap. */

@@ -2,7 +2,7 @@ import { absoluteAddress } from '@/platform/links/absoluteAddress';
 import { buildSettings } from './buildSettings';
 
 const textOf = (text: string | undefined) => text?.trim() || undefined;
-const unlessFalse = (text: string | undefined) => text !== 'false';
+const trueByDefault = (text: string | undefined) => text !== 'false';
 
 const hostsOf = (text: string | undefined) =>
   (text ?? '')
@@ -15,11 +15,11 @@ export const EnvConfig = {
   API_BASE_URL: absoluteAddress(buildSettings.API_BASE_URL) ?? '',
   TRUSTED_SERVER_HOSTS: hostsOf(buildSettings.TRUSTED_SERVER_HOSTS),
   TARGET_SERVER: textOf(buildSettings.TARGET_SERVER) ?? '',
-  SERVER_ROUTING_ENABLED: unlessFalse(buildSettings.SERVER_ROUTING_ENABLED),
+  SERVER_ROUTING_ENABLED: trueByDefault(buildSettings.SERVER_ROUTING_ENABLED),
   SERVER_ROUTING_LIVE_ENDPOINT: absoluteAddress(buildSettings.SERVER_ROUTING_LIVE_ENDPOINT),
   SERVER_ROUTING_DEV_ENDPOINT: absoluteAddress(buildSettings.SERVER_ROUTING_DEV_ENDPOINT),
   SERVER_ROUTING_TOKEN: textOf(buildSettings.SERVER_ROUTING_TOKEN),
-  APP_REVIEW_ENABLED: unlessFalse(buildSettings.APP_REVIEW_ENABLED),
+  APP_REVIEW_ENABLED: trueByDefault(buildSettings.APP_REVIEW_ENABLED),
   GOOGLE_WEB_CLIENT_KEY: textOf(buildSettings.GOOGLE_WEB_CLIENT_KEY),
   IOS_CLIENT_KEY: textOf(buildSettings.IOS_CLIENT_KEY),
   FACEBOOK_APP_ID: textOf(buildSettings.FACEBOOK_APP_ID),

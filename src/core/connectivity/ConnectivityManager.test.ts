@@ -29,6 +29,7 @@ it('goes offline only when the server is silent too, and online when it answers 
   await passTime(3500);
   expect(events).toEqual([]);
   await passTime(1000);
+  // Even a short loss is announced once it is over, so that screens repeat requests that failed.
   expect(events).toEqual(['back']);
   expect(manager.isOfflineModeOn()).toBe(false);
 

@@ -1,7 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { AppThunk } from '@/core/store/AppThunk';
 
-/** How many loads are running, by id: the loading module's prefix and what it loads. */
+/** How many loads are running under each id, such as `SESSION_12`. */
 export type LoadingState = Readonly<Record<string, number>>;
 
 /** The id that counts as loading while any request is slow. */

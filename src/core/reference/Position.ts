@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { maybe, numeric } from '@/core/data/readers';
+import { maybe, numeric } from '@/core/data/schemas';
 
 export const Position = v.looseObject({ positionId: numeric, position: v.string() });
 export type Position = v.InferOutput<typeof Position>;

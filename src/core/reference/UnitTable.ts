@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { listOf, maybe, numeric, strictOptional } from '@/core/data/readers';
+import { listOf, maybe, numeric, strictOptional } from '@/core/data/schemas';
 import { perMetric } from './metrics';
 
 export const MetricEntry = v.object({ metric: v.string(), data: maybe(numeric), unit: maybe(v.string()) });

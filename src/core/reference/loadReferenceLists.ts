@@ -6,7 +6,7 @@ import {
   GET_SUBPOSITIONS_FORMATION,
   GET_SUBPOSITIONS_SPORT,
 } from '@/core/api/endpoints';
-import { listOf } from '@/core/data/readers';
+import { listOf } from '@/core/data/schemas';
 import { withoutSession } from '@/core/store/AppThunk';
 import { Position, SubPosition, SubPositionOfSport } from './Position';
 import {
@@ -36,6 +36,5 @@ const loadSubPositionsOf = (sportId: number) =>
 export const getSubPositionsForSport = (sportId: number) =>
   withoutSession<Promise<boolean>>(
     async (dispatch, getState) =>
-      selectSubPositionsOf(sportId)(getState()) !== undefined ||
-      dispatch(withoutSession(loadSubPositionsOf(sportId))),
+      selectSubPositionsOf(sportId)(getState()) !== undefined || dispatch(loadSubPositionsOf(sportId)),
   );

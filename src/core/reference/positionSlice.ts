@@ -1,6 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/rootReducer';
-import { isIphoneXOrLarger } from '@/core/device/screenTests';
+import { isIphoneXOrLarger } from '@/core/device/deviceChecks';
 import type { Position, SubPosition } from './Position';
 import type { Sport } from './Sport';
 

@@ -19,8 +19,8 @@ const allTypes = (): SessionTypeOption[] => [
 ];
 
 /**
- * The types that a player can filter by. Game formats, whose values are above `TRAINING`, exist only in soccer, and not
- * in managed teams.
+ * The types that a player can filter by. Game formats, whose values are above `TRAINING`, exist only in soccer, and
+ * not in managed teams.
  */
 export const getSessionTypes = (userType: number, sportId: number | undefined) =>
   isSoccerFromSportId(sportId) && !isStrvSubAccount(userType)

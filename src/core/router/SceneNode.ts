@@ -11,8 +11,8 @@ export interface SceneNode {
   readonly isLayer?: true;
   readonly hidesTabBar?: true;
   readonly hasNoSwipeBack?: true;
-  /** The user can't return to this scene once another one has opened. */
-  readonly isLeftForGood?: true;
+  /** The scene closes as soon as another one opens, so the user can't return to it. */
+  readonly closesWhenLeft?: true;
   /** Pop-ups wait until the user has left the scene. */
   readonly hasNoPopUps?: true;
   /** May be opened by a link, a push or app news. */

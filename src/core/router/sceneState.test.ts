@@ -26,8 +26,8 @@ const where = (state: SceneState | null) => state && shownPath(state).slice(-2).
 it.each([
   ['a tab, by its stack', ['nav_tabs', 'profile'], 'profile > profileScreen'],
   ['a scene of another tab', ['nav_tabs', 'teamInviteScreen'], 'profile > teamInviteScreen'],
-  ['a group over the tabs', ['nav_tabs', 'settings'], 'settings > settingsScreen'],
-  ['a group by a later scene', ['nav_tabs', 'deleteAccountScreen'], 'settings > deleteAccountScreen'],
+  ['a container over the tabs', ['nav_tabs', 'settings'], 'settings > settingsScreen'],
+  ['a container by a later scene', ['nav_tabs', 'deleteAccountScreen'], 'settings > deleteAccountScreen'],
   [
     'a shared key in the open stack',
     ['nav_tabs', 'settings', 'sportSelectionScreen'],
@@ -50,7 +50,11 @@ it.each([
     ['nav_tabs', 'kinetagKinetagOptionScreen', 'homeScreen', 'tracker'],
     'tracker > tracker',
   ],
-  ['a tab from a group over the tabs', ['nav_tabs', 'settings', 'sessionCards'], 'sessions > sessionCards'],
+  [
+    'a tab from a container over the tabs',
+    ['nav_tabs', 'settings', 'sessionCards'],
+    'sessions > sessionCards',
+  ],
 ])('opens %s', (_what, [from = '', ...keys], place) => {
   expect(where(go(from, ...keys))).toBe(place);
 });
@@ -107,13 +111,18 @@ it.each([
   ],
   ['the first scene of a stack', ['authorization'], 'loginScreen', 'loginScreen'],
   [
-    'a group, from a tab',
+    'a container, from a tab',
     ['nav_tabs', 'profile', 'profileEditScreen'],
     'settings',
     'settingsScreen profileScreen',
   ],
-  ["a group, from a tab's first scene", ['nav_tabs'], 'settings', 'settingsScreen homeScreen'],
-  ['a group, from another group', ['nav_tabs', 'settings'], 'scheduler', 'schedulerScreen homeScreen'],
+  ["a container, from a tab's first scene", ['nav_tabs'], 'settings', 'settingsScreen homeScreen'],
+  [
+    'a container, from another container',
+    ['nav_tabs', 'settings'],
+    'scheduler',
+    'schedulerScreen homeScreen',
+  ],
   [
     'a scene that lies below',
     ['nav_tabs', 'profile', 'createTeamScreen', 'createTeamSuccessScreen'],
@@ -142,7 +151,7 @@ it('opens a fresh copy in place of the same scene, or over it', () => {
   expect(articlesOf(openScene(sceneTree, related, 'contentHubArticle', { id: 3 }))).toHaveLength(2);
 });
 
-it('goes back by one scene at a time, then out of the group, and ends at a first scene', () => {
+it('goes back by one scene at a time, then out of the container, and ends at a first scene', () => {
   const state = go('nav_tabs', 'profileEditScreen', 'kinetagInfoScreen', 'settings', 'changePassword');
   expect(waysBack(state)).toEqual(['changePassword', 'settingsScreen', 'kinetagInfoScreen', 'homeScreen']);
   expect(countStepsBack(sceneTree, state)).toBe(waysBack(state).length - 1);

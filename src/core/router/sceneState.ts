@@ -140,7 +140,7 @@ const openPath = (
   const openIndex = state.routes.map(({ name }) => name).lastIndexOf(next);
   const route = state.routes[openIndex];
   if (!route || (options.isNewCopy && !child.children)) {
-    const below = state.routes.filter(({ name }) => !childOf(node, name)?.isLeftForGood);
+    const below = state.routes.filter(({ name }) => !childOf(node, name)?.closesWhenLeft);
     return { index: below.length, routes: [...below, routeTo(child, rest, options)] };
   }
   const opened: SceneRoute =

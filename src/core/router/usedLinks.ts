@@ -16,11 +16,12 @@ const usedKeys = async () => ((await credentialStore.get(USED_LINKS).catch(logEr
 export const isLinkUsed = async (key: string) => (await usedKeys()).includes(key);
 
 /**
- * Whether the link that started the app was answered before. Android delivers an old link again when the app is
- * reopened from the list of recent apps. If the app was started in another way since, the user has tapped the link
- * again.
+ * Remembers the key of the link that started the app, or an empty text if it was started without one. Resolves to
+ * true if the link was answered before: Android delivers an old link again when the user reopens the app from the
+ * list of recent apps. If the app was started in another way in between, the user has tapped the link again, so it
+ * counts as new.
  */
-export const isStartLinkAnswered = async (key: string) => {
+export const registerStartLink = async (key: string) => {
   startKey = key;
   const isAnswered = (await credentialStore.get(ANSWERED_START_LINK).catch(logError)) === key;
   if (!isAnswered) {
@@ -36,10 +37,11 @@ export const markLinkUsed = async (key: string) => {
 };
 
 /**
- * Remembers that the link that started the app was answered. If the user taps it again later, it still opens: it
- * may be for another player or another answer.
+ * Remembers that the link that started the app was answered; for any other link, this does nothing. If the
+ * user taps the link again later, it still opens: they may want to sign in as another player, or to answer an
+ * invitation differently.
  */
-export const markLinkAnswered = async (key: string) => {
+export const markStartLinkAnswered = async (key: string) => {
   if (key === startKey) {
     await credentialStore.set(ANSWERED_START_LINK, key).catch(logError);
   }

@@ -9,9 +9,10 @@ const isListed = ({ host, hostname }: URL) =>
   );
 
 /**
- * Checks a server's address that came from an answer, a link or the phone's storage. Null unless it is the maker's:
- * any other would receive tokens and passwords. Use only the returned address, since parsers disagree on texts such
- * as "https://own.example\@other.example".
+ * Checks a server's address that came from an answer, a link or the phone's storage. Returns the address if
+ * it is one of the maker's servers, and null otherwise: any other server would receive tokens and passwords.
+ * Use only the returned address, since parsers disagree on texts such as
+ * "https://own.example\@other.example".
  */
 export const trustedServer = (address: unknown) => {
   const url = typeof address === 'string' ? parseUrl(address) : null;

@@ -5,8 +5,8 @@ import { createSession, hasEnded, type Session } from './session';
 const running = new Set<Session>();
 
 /**
- * Runs requests that a busy screen waits for. Once cancelled they fail as `cancelled`, even if the server still
- * answers. They carry the given token, not that of the current session.
+ * Runs requests that the user can cancel while a screen waits for them. They then fail as `cancelled`, even if the
+ * server still answers. They carry the given token, not the token of the current session.
  */
 export const cancellable = async <Outcome>(
   run: (api: Api) => Promise<Outcome>,
@@ -25,7 +25,7 @@ export const cancellable = async <Outcome>(
   }
 };
 
-/** Cancels everything that is running, so that a late answer signs nobody in. */
+/** Cancels all requests that `cancellable` is running, so that a late answer doesn't sign anybody in. */
 export const cancelAll = () => {
   for (const { abortController } of running) {
     abortController.abort();

@@ -1,6 +1,6 @@
 /**
- * The time between one user's sign-in and sign-out. A session starts without a token, takes the token of the first
- * sign-in, and ends with a sign-out or when another user signs in.
+ * The time between one user's sign-in and sign-out (not a player's training or match). It starts without a token,
+ * takes the token of the first sign-in, and ends with a sign-out or when another user signs in.
  */
 export interface Session {
   token: string | null;

@@ -9,7 +9,7 @@ export const USER_DATA_KEY = 'USER_DATA_KEY';
 export const USER_LANGUAGE_KEY = 'USER_LANGUAGE_KEY';
 export const PLAYER_AVATAR_KEY = 'PLAYER_AVATAR_KEY';
 export const PICTURE_PURPOSE = 'PICTURE_PURPOSE';
-export const KEPT_INVITATION = 'KEPT_INVITATION';
+export const INVITATION_KEY = 'KEPT_INVITATION';
 export const TIME_IN_APP_MILLISECONDS = 'TIME_IN_APP_MILLISECONDS';
 export const RUNVIK_API_SERVER_CACHE = `RUNVIK_API_SERVER_${TargetServer}`;
 
@@ -126,7 +126,7 @@ const write = async (key: string, text: string): Promise<void> => {
   }
 };
 
-/** Android can't read back a row of 2 MB, and letters that English doesn't have take up to three bytes. */
+/** Android can't read back a row of 2 MB. The limit is lower, since many letters take more than one byte. */
 const MAX_CHARACTERS = 1_000_000;
 
 /**
@@ -182,7 +182,7 @@ export const setVisitingDemo = async (isVisitingDemo: boolean) => {
   }
 };
 
-const isKept = (key: string) => [USER_LANGUAGE_KEY, KEPT_INVITATION].includes(key) || UNSENT.test(key);
+const isKept = (key: string) => [USER_LANGUAGE_KEY, INVITATION_KEY].includes(key) || UNSENT.test(key);
 
 /**
  * Deletes everything except the session token (the sign-out removes it separately), changes that must still be

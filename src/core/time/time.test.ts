@@ -18,7 +18,7 @@ it.each([
   expect(formatDuration(seconds)).toBe(text);
 });
 
-it("names a day by the user's own calendar", () => {
+it("gives today's key in the user's time zone", () => {
   // Half past one at night on 6 March, two hours ahead of UTC, where it is still the day before.
   jest.useFakeTimers({ now: Date.UTC(2026, 2, 5, 23, 30) });
   jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-120);
@@ -27,7 +27,7 @@ it("names a day by the user's own calendar", () => {
   jest.useRealTimers();
 });
 
-it("finds the moment of a clock time by that day's own offset, also right after the clocks change", () => {
+it('converts a local time with the UTC offset of its own day, also right after the clocks change', () => {
   /** Los Angeles left summer time at 09:00 UTC on 2 November 2025. */
   const change = Date.UTC(2025, 10, 2, 9);
   jest.spyOn(Date.prototype, 'getTimezoneOffset').mockImplementation(function offset(this: Date) {

@@ -32,7 +32,7 @@ const floorTo = (timestamp: number, unit: number, shift = 0) =>
 export const timestampToDayStart = (timestamp: number) => floorTo(timestamp, MILLIS_IN_DAY);
 
 /** Whole days: `from` is the key of the first day, and `to` is the key of the day after the last. */
-export const daysOf = (first: number, last = first) => ({
+export const dayRange = (first: number, last = first) => ({
   from: timestampToDayStart(first),
   to: timestampToDayStart(last) + MILLIS_IN_DAY,
 });

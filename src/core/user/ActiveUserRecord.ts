@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, maybe, numeric, yesOrNo } from '@/core/data/readers';
+import { flag, maybe, numeric, yesOrNo } from '@/core/data/schemas';
 import { UserTypes } from '@/core/userTypes';
 
 /** An optional member. A missing or damaged value counts as null. */

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { maybe, numeric } from '@/core/data/readers';
+import { maybe, numeric } from '@/core/data/schemas';
 import { perMetric } from '@/core/reference/metrics';
 
 const BenchmarkFigure = maybe(v.object({ value: numeric, unit: maybe(v.string()) }));

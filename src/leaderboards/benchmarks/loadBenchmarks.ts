@@ -1,10 +1,10 @@
 import { useLoad } from '@/common/loading/useLoad';
 import { useReloadAfter } from '@/common/loading/useReloadAfter';
-import { isDeletedAt } from '@/core/api/answers/isDeletedAt';
+import { checkIfDeletedAt } from '@/core/api/answers/checkIfDeletedAt';
 import { load } from '@/core/api/answers/load';
 import type { DeletableResult } from '@/core/api/answers/loadDeletable';
 import { BENCHMARKS, NOTABLE_BENCHMARKS, SESSION_DETAILS } from '@/core/api/endpoints';
-import { listOf } from '@/core/data/readers';
+import { listOf } from '@/core/data/schemas';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { BenchmarkRecord, NotableBenchmarks } from './BenchmarkRecord';
 import { BENCHMARK_ALL_SUCCESS, BENCHMARK_NOTABLE_SUCCESS } from './benchmarksSlice';
@@ -20,12 +20,13 @@ export const refreshBenchmarks = (): AppThunk<Promise<boolean>> => async (dispat
 };
 
 /** Loads the player's tests for the screen of one of them. Resolves to null if its session was deleted. */
-const loadBenchmark =
+const loadBenchmarkDetails =
   (sessionId: number): AppThunk<Promise<DeletableResult>> =>
   async (dispatch, getState) => {
     const hasArrived = await dispatch(refreshBenchmarks());
     const isListed = getState().benchmarks.benchmarks?.some((test) => test.sessionId === sessionId);
-    const isGone = hasArrived && !isListed && (await dispatch(isDeletedAt(SESSION_DETAILS({ sessionId }))));
+    const isGone =
+      hasArrived && !isListed && (await dispatch(checkIfDeletedAt(SESSION_DETAILS({ sessionId }))));
     return isGone ? null : hasArrived;
   };
 
@@ -33,5 +34,5 @@ const SUBJECTS = ['sessions', 'units'] as const;
 
 export const useBenchmarksLoad = () => useReloadAfter(SUBJECTS, useLoad(refreshBenchmarks));
 
-export const useBenchmarkLoad = (sessionId: number) =>
-  useReloadAfter(SUBJECTS, useLoad(loadBenchmark, sessionId));
+export const useBenchmarkDetailsLoad = (sessionId: number) =>
+  useReloadAfter(SUBJECTS, useLoad(loadBenchmarkDetails, sessionId));

@@ -18,7 +18,7 @@ import { translate, translateUnit } from '@/i18n/translate';
 import { ComparisonCard } from '@/leaderboards/benchmarks/ComparisonCard';
 import { compareBenchmarks } from '@/leaderboards/benchmarks/comparison';
 import { goToBenchmarkScreen } from '@/leaderboards/benchmarks/goToBenchmarkScreen';
-import { useBenchmarkLoad } from '@/leaderboards/benchmarks/loadBenchmarks';
+import { useBenchmarkDetailsLoad } from '@/leaderboards/benchmarks/loadBenchmarks';
 import { ShareableCard } from '@/leaderboards/benchmarks/ShareableCard';
 import { metricTabs } from '@/leaderboards/views/metricTabs';
 
@@ -29,7 +29,7 @@ export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => 
   const benchmarks = useAppSelector((state) => state.benchmarks);
   const articles = useAppSelector(({ contentHub }) => contentHub.benchmarkContent);
   const [metric, setMetric] = useState<MetricKey>('distance');
-  const load = useBenchmarkLoad(sessionId);
+  const load = useBenchmarkDetailsLoad(sessionId);
 
   useOnMount(() => trackComponentMountEffect('BenchmarkDetails Screen'));
 

@@ -163,7 +163,7 @@ export const LeaderboardFilterScreen = () => {
   const filters = useAppSelector(({ leaderboards }) => leaderboards.leaderboardFilters);
   const shownId = useAppSelector(selectShownId);
   const shown = useAppSelector(selectShownLeaderboard);
-  const isOwnKnown = useAppSelector(({ leaderboards }) => leaderboards.own !== null);
+  const isOwnKnown = useAppSelector(({ leaderboards }) => leaderboards.ownIds !== null);
   const [changed, setChanged] = useState<FilterDetails | null>(null);
   const load = useLoad(getLeaderboardFilters);
 

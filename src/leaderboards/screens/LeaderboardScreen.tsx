@@ -96,7 +96,7 @@ export const LeaderboardScreen = ({ selectedTabKey = 'distance' }: LeaderboardSc
   const shownId = useAppSelector(selectShownId);
   const leaderboard = useAppSelector(selectShownLeaderboard);
   const isFilterApplied = useAppSelector(selectIsFilterApplied);
-  const isOpen = useAppSelector(selectShowsLeaderboards);
+  const showsLeaderboards = useAppSelector(selectShowsLeaderboards);
   const [metric, setMetric] = useState(selectedTabKey);
   const load = useLoad(loadLeaderboard, shownId);
 
@@ -123,7 +123,7 @@ export const LeaderboardScreen = ({ selectedTabKey = 'distance' }: LeaderboardSc
         showFilterBadge={isFilterApplied}
       />
       <TabSelector tabDataArray={metricTabs()} selectedKey={metric} onTabSelected={selectMetric} />
-      <Loaded load={load} hasContent={leaderboard !== undefined || !isOpen}>
+      <Loaded load={load} hasContent={leaderboard !== undefined || !showsLeaderboards}>
         {() =>
           leaderboard ? (
             <>
@@ -138,7 +138,7 @@ export const LeaderboardScreen = ({ selectedTabKey = 'distance' }: LeaderboardSc
                 />
               )}
             </>
-          ) : isOpen ? (
+          ) : showsLeaderboards ? (
             // The player is in no leaderboard yet.
             <LeaderboardUploadMore onPress={syncSession} />
           ) : (

@@ -36,7 +36,7 @@ export const DateTimeControl = ({
   shownDate,
   accessibilityLabel,
   testID,
-  invalidProps,
+  fieldErrorProps,
   ...dialog
 }: DateTimeControlProps) => (
   <Pressable
@@ -47,6 +47,6 @@ export const DateTimeControl = ({
     role="button"
     accessibilityLabel={choiceLabel(accessibilityLabel, shownDate)}
     testID={testID}
-    {...invalidProps}
+    {...fieldErrorProps}
   />
 );

@@ -50,7 +50,7 @@ export const DateTimeControl = ({
   isWheel,
   accessibilityLabel,
   testID,
-  invalidProps,
+  fieldErrorProps,
 }: DateTimeControlProps) => {
   const { type, format } = inputs[mode];
   const hasPicked = useRef(false);
@@ -87,7 +87,7 @@ export const DateTimeControl = ({
       style={isWheel ? wheel : hasFocus ? focused : invisible}
       aria-label={accessibilityLabel}
       data-testid={testID}
-      {...invalidProps}
+      {...fieldErrorProps}
     />
   );
 };

@@ -1,4 +1,4 @@
-import type { InvalidProps } from './fieldError';
+import type { FieldErrorProps } from './screenReader';
 
 export type DateTimeMode = 'date' | 'datetime' | 'time';
 
@@ -21,5 +21,5 @@ export interface DateTimeControlProps {
   shownDate?: string;
   accessibilityLabel?: string;
   testID?: string;
-  invalidProps?: InvalidProps;
+  fieldErrorProps?: FieldErrorProps;
 }

@@ -13,7 +13,7 @@ export const PickerControl = <Value extends PickerValue>({
   itemStyle,
   accessibilityLabel,
   testID,
-  invalidProps,
+  fieldErrorProps,
 }: PickerControlProps<Value>) => (
   <Picker
     mode="dialog"
@@ -29,7 +29,7 @@ export const PickerControl = <Value extends PickerValue>({
         : choiceLabel(accessibilityLabel, items.find(({ value }) => value === selectedValue)?.label)
     }
     testID={testID}
-    {...invalidProps}
+    {...fieldErrorProps}
   >
     {items.map(({ key, value, label }) => (
       <Picker.Item key={key} value={value} label={label} color={isWheel ? ON_WHITE : undefined} />

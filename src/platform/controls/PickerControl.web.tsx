@@ -37,7 +37,7 @@ export const PickerControl = <Value extends PickerValue>({
   prompt,
   accessibilityLabel,
   testID,
-  invalidProps,
+  fieldErrorProps,
 }: PickerControlProps<Value>) => {
   const selected = items.findIndex(({ value }) => value === selectedValue);
 
@@ -56,7 +56,7 @@ export const PickerControl = <Value extends PickerValue>({
       title={prompt}
       aria-label={accessibilityLabel}
       data-testid={testID}
-      {...invalidProps}
+      {...fieldErrorProps}
     >
       {/* Without this option the browser would show the first item as chosen, and a tap on it would do nothing. */}
       {selected < 0 && <option value={-1} hidden />}

@@ -1,5 +1,5 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import type { InvalidProps } from './fieldError';
+import type { FieldErrorProps } from './screenReader';
 
 export type PickerValue = string | number;
 
@@ -21,5 +21,5 @@ export interface PickerControlProps<Value extends PickerValue> {
   itemStyle?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
   testID?: string;
-  invalidProps?: InvalidProps;
+  fieldErrorProps?: FieldErrorProps;
 }

@@ -7,7 +7,7 @@ export type DrawnView = View | ScrollView;
  * Resolves to the address of a JPEG picture of the view. With `isWhole`, it shows the whole content of a scroll
  * view, not only the visible part.
  */
-export const takeSnapshot = (view: DrawnView, isWhole: boolean): Promise<string> =>
+export const captureImage = (view: DrawnView, isWhole: boolean): Promise<string> =>
   captureRef(view, {
     format: 'jpg',
     quality: 0.8,

@@ -19,7 +19,7 @@ const wholeContent = ({ scrollWidth, scrollHeight }: HTMLElement) => ({
   },
 });
 
-export const takeSnapshot = async (view: unknown, isWhole: boolean) => {
+export const captureImage = async (view: unknown, isWhole: boolean) => {
   if (!(view instanceof HTMLElement)) throw new Error('Only a drawn view has a picture');
   const { domToJpeg } = await import('modern-screenshot');
   return domToJpeg(view, {

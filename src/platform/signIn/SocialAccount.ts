@@ -22,4 +22,4 @@ export interface SignInSettings {
 }
 
 /** The sign-in services of this build. A service without its settings is left out. */
-export type SignInKits = Readonly<Partial<Record<SignInService, () => Promise<SignInOutcome>>>>;
+export type SignInMethods = Readonly<Partial<Record<SignInService, () => Promise<SignInOutcome>>>>;

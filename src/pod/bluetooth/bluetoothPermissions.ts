@@ -5,7 +5,7 @@ import { translate } from '@/i18n/translate';
 import { openBluetoothSettings } from '@/platform/device/deviceSettings';
 import { alert } from '@/platform/dialogs/alert';
 import { askForBluetooth } from '@/platform/pod/podPermissions';
-import { PodError } from '@/pod/podTrouble';
+import { PodError } from '@/pod/podFailure';
 
 /** Resolves to true when the app may search for pods and talk to them. */
 export const requestBluetoothPermissions = askForBluetooth;

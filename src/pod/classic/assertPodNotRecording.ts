@@ -1,6 +1,6 @@
 import type { PodLink } from '@/pod/link/podLink';
 import { PodMode, podModeFromRaw } from '@/pod/PodMode';
-import { PodError } from '@/pod/podTrouble';
+import { PodError } from '@/pod/podFailure';
 
 /**
  * Throws when an own-brand pod is recording. Call it before any other command, even one for the lights: a recording

@@ -21,7 +21,7 @@ afterEach(() => podTest.end());
 const update = (expectedVersion: string | null = 'x1.24') =>
   podTest.runTimersUntil(podTest.store.dispatch(updateFirmware(podTest.pod, expectedVersion)));
 
-test('flashes the pod and reports its new version to the server', async () => {
+test('an update flashes the pod and reports its new version to the server', async () => {
   expect(podTest.podState().canShowFirmwareUpdateAvailable).toBe(true);
   expect(await update()).toBe(true);
   expect(podTest.podState()).toMatchObject({
@@ -33,8 +33,8 @@ test('flashes the pod and reports its new version to the server', async () => {
   expect(podTest.server.requestsTo(UPDATE_FIRMWARE({ mpuId: podTest.pod.uuid }))).toHaveLength(2);
 });
 
-test('reports an update to the server at the next start if the first report failed', async () => {
-  const registered = () => podTest.pods.all[0];
+test('the app reports an update to the server at its next start if the first report failed', async () => {
+  const registered = () => podTest.registeredPods.all[0];
   await podTest.waitUntil(() => registered()?.installedFirmware === 'X1.23');
   Object.assign(registered() ?? {}, { forcePodUpdate: true });
   podTest.server.answerNext(UPDATE_FIRMWARE({ mpuId: podTest.pod.uuid }), 500, 500);
@@ -50,10 +50,10 @@ test('reports an update to the server at the next start if the first report fail
   );
   const updated = { forcePodUpdate: false };
   expect(podTest.podState().pairedPod).toMatchObject({ ...updated, installedFirmwareVersion: 'X1.24' });
-  expect(podTest.pods.all).toMatchObject([{ ...updated, installedFirmware: 'X1.24' }]);
+  expect(podTest.registeredPods.all).toMatchObject([{ ...updated, installedFirmware: 'X1.24' }]);
 });
 
-test('asks again when a pod does not know its version yet after its restart', async () => {
+test('an update asks for the version again if the pod does not know it right after its restart', async () => {
   let reads = 0;
   simulatedPods.onCommand = (name) => {
     if (name === 'getFirmwareVersion') {
@@ -66,17 +66,17 @@ test('asks again when a pod does not know its version yet after its restart', as
   expect(podTest.podState().firmwareVersion).toBe('X1.24 r2');
 });
 
-test('asks the server for the latest version if it is not known yet', async () => {
+test('an update asks the server for the latest version if the app does not know it yet', async () => {
   expect(await update(null)).toBe(true);
 });
 
-test('does not begin while the pod is busy', async () => {
+test('an update does not begin while the pod is busy', async () => {
   const first = update();
   expect(await update()).toBe(false);
   expect(await first).toBe(true);
 });
 
-test('a pod that is silent since its update broke off can be updated again, also after a restart of the app', async () => {
+test('a pod that stops answering after an interrupted update can be updated again, even after a restart of the app', async () => {
   const broken = [
     'getPodState',
     'getPodFullState',
@@ -113,7 +113,7 @@ test('a pod that is silent since its update broke off can be updated again, also
   });
   expect(await update()).toBe(true);
   await podTest.runTimersUntil(podTest.startReading());
-  expect(podTest.podState()).toMatchObject({ firmwareUpdatedSuccessfully: true, trouble: null });
+  expect(podTest.podState()).toMatchObject({ firmwareUpdatedSuccessfully: true, failureReason: null });
 });
 
 describe('an update fails', () => {
@@ -123,35 +123,35 @@ describe('an update fails', () => {
 
   // In the test with the status 203, the server sends a text instead of the file.
   test.each([404, 'nothing', 203] as const)(
-    'before the pod is touched when the server gives %s',
+    'before the first command to the pod when the server answers %s',
     async (answer) => {
       podTest.server.answerNext(FIRMWARE, answer);
       expect(await update()).toBe(false);
       expect(commands).toEqual([]);
-      expect(podTest.podState().trouble).toBe('server');
+      expect(podTest.podState().failureReason).toBe('server');
     },
   );
 
   test.each([
-    { about: 'is nearly empty', state: { battery: 20 }, trouble: 'battery' },
-    { about: 'records', state: { mode: 6 }, trouble: 'recording' },
-  ])('before it is flashed when the pod $about, whatever the server demands', async ({ state, trouble }) => {
+    { about: 'has a low battery', state: { battery: 20 }, failureReason: 'battery' },
+    { about: 'is recording', state: { mode: 6 }, failureReason: 'recording' },
+  ])('before the pod is flashed when it $about', async ({ state, failureReason }) => {
     Object.assign(podTest.pod, state);
     expect(await update()).toBe(false);
     expect(commands).not.toContain('updateFirmware');
-    expect(podTest.podState().trouble).toBe(trouble);
+    expect(podTest.podState().failureReason).toBe(failureReason);
   });
 
-  test('when the pod refuses', async () => {
+  test('when the pod refuses the firmware', async () => {
     podTest.pod.faults.add('refusedFlash');
     expect(await update()).toBe(false);
-    expect(podTest.podState().trouble).toBe('firmware');
+    expect(podTest.podState().failureReason).toBe('firmware');
     await podTest.runTimersUntil(sleep(100));
     expect(podTest.pod.lights).toBe('on');
   });
 
   test('when the pod has another version afterwards', async () => {
     expect(await update('X1.25')).toBe(false);
-    expect(podTest.podState().trouble).toBe('firmware');
+    expect(podTest.podState().failureReason).toBe('firmware');
   });
 });

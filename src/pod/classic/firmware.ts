@@ -24,12 +24,13 @@ import {
   FIRMWARE_UPDATE_SUCCESS_CHANGE,
   HIDE_FIRMWARE_UPDATE,
 } from '@/pod/podActions';
-import { PodError } from '@/pod/podTrouble';
+import { PodError } from '@/pod/podFailure';
 import {
   readLatestFirmwareVersion,
   turnOffForcePodUpdate,
   updateFirmwareVersion,
 } from '@/pod/server/podServer';
+import { shortVersion } from '@/pod/shortVersion';
 import { throttleProgress } from '@/pod/upload/syncProgress';
 import { assertPodNotRecording } from './assertPodNotRecording';
 import { clearFlashNote, isFlashBroken, noteFlashStarted } from './brokenFlash';
@@ -161,7 +162,7 @@ export const updateFirmware =
         throw new Error('The pod does not answer after the update');
       }
       await clearFlashNote(api, pod.uuid);
-      const installed = version.slice(0, 5).toUpperCase();
+      const installed = shortVersion(version).toUpperCase();
       if (installed !== expectedVersion.toUpperCase()) {
         throw new PodError('firmware', `The pod has firmware ${version} after the update`);
       }

@@ -54,14 +54,14 @@ const readFile = async (link: PodLink, request: SessionRequest) => {
 };
 
 /** What a running sync knows about the pod's sessions. The numbers are session numbers. */
-interface SyncState {
+interface ClassicSyncState {
   /** The pod's latest list of sessions. */
   listed: PodList<PodSnapshot>;
   newestOnPod: number;
   /** The server's latest answer about the pod's uploads. */
   records: UploadRecords | null;
   /** The lowest `lastByServer` since the sync began. Sessions above it were not on the server before the sync. */
-  leastUploaded: number;
+  lowestUploaded: number;
   /** The highest number of a session that this phone has read, in this sync or an earlier one. */
   highestRead: number;
 }
@@ -73,7 +73,7 @@ interface SyncState {
 const noteSkippedSessions = async (
   api: Api,
   source: PodSource<PodSnapshot>,
-  { listed, records, highestRead }: SyncState,
+  { listed, records, highestRead }: ClassicSyncState,
   { sessionNumber }: PodSnapshot,
 ) => {
   const highestDone = Math.max(records?.lastUploaded ?? 0, highestRead);
@@ -84,8 +84,8 @@ const noteSkippedSessions = async (
   try {
     await rememberSkippedSessions(api, source.uuid, first, sessionNumber - 1);
   } catch (error) {
-    // Without this note the session must wait, unless no session was really skipped: a pod that is new to the
-    // server has often deleted its first recordings.
+    // Without this note the session must wait, unless the skipped numbers belong to no session: a pod that is new
+    // to the server has often deleted its first recordings.
     const secondList = await source.list();
     const hasSkipped = [...listed.recorded, ...secondList.recorded].some(
       (other) => first <= other.sessionNumber && other.sessionNumber < sessionNumber,
@@ -100,7 +100,7 @@ const noteSkippedSessions = async (
 const reportEmptySession = async (
   api: Api,
   source: PodSource<PodSnapshot>,
-  { newestOnPod }: SyncState,
+  { newestOnPod }: ClassicSyncState,
   snapshot: PodSnapshot,
 ) => {
   const { sessionNumber, estimatedNumMessages } = snapshot;
@@ -134,11 +134,11 @@ export const openClassicPod =
     const link = podLink(pod, api.signal);
     const source = classicSource(api, pod, { readRecords: () => readRecordsWithRetry(api, uuid) });
     const isOwnBrand = source.reportsRecording;
-    const state: SyncState = {
+    const state: ClassicSyncState = {
       listed: { recorded: [], isReadable: true },
       newestOnPod: 0,
       records: null,
-      leastUploaded: Number.POSITIVE_INFINITY,
+      lowestUploaded: Number.POSITIVE_INFINITY,
       highestRead: 0,
     };
     let logRead = () => {};
@@ -172,7 +172,7 @@ export const openClassicPod =
       askServer: async (recorded) => {
         const answer = await source.askServer(recorded);
         state.records = answer.records;
-        state.leastUploaded = Math.min(state.leastUploaded, answer.records.lastByServer);
+        state.lowestUploaded = Math.min(state.lowestUploaded, answer.records.lastByServer);
         // The server's count may lag behind, so sessions that it has confirmed to this phone count as well.
         const { isAccepted } = await readReceipts(api, uuid);
         state.highestRead = Math.max(state.highestRead, ...recorded.filter(isAccepted).map(sessionNumberOf));
@@ -215,7 +215,7 @@ export const openClassicPod =
       // If the server had already reached this number before the upload, its answer proves nothing.
       hasArrived: async ({ sessionNumber }) =>
         (await readUploadRecords(api, uuid)).lastByServer === sessionNumber &&
-        sessionNumber > state.leastUploaded,
+        sessionNumber > state.lowestUploaded,
       // If the server requests a session again, its copy is unusable, so the session must be sent.
       mayHaveArrived: ({ sessionNumber }) => !state.records?.forced.has(sessionNumber),
       isOfFamily: isPodSnapshot,

@@ -4,7 +4,7 @@ import { RequestFailure } from '@/core/api/answers/RequestFailure';
 import { commonHeaders } from '@/core/api/commonHeaders';
 import { POD } from '@/core/api/endpoints';
 import { parseData } from '@/core/data/parseData';
-import { flag, numeric } from '@/core/data/readers';
+import { flag, numeric } from '@/core/data/schemas';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { familyOf } from '@/pod/familyOf';
@@ -23,8 +23,8 @@ import {
   PAIRING_ERROR,
   PairingErrors,
 } from '@/pod/podActions';
+import { isUnexplained, PodError } from '@/pod/podFailure';
 import type { PodState } from '@/pod/podSlice';
-import { isUnexplained, PodError } from '@/pod/podTrouble';
 
 const MAX_READINGS = 3;
 
@@ -57,8 +57,8 @@ const findClassicPod = async (api: Api): Promise<PodRecord> => {
   return pod;
 };
 
-/** Whether the search found no pod. Any other error may concern a pod that it did find. */
-const hasFoundNoPod = (error: unknown) => isPodNotFound(error) || messageOf(error) === '0';
+/** Whether the search found no pod, which the module reports by an error or by the number 0. */
+const foundNoPod = (error: unknown) => isPodNotFound(error) || messageOf(error) === '0';
 
 const reportFailedSearch =
   (error: unknown): AppThunk =>
@@ -71,7 +71,7 @@ const reportFailedSearch =
       dispatch(reportPairingFailure(failure, AnalyticsPairingErrorReasons.PodAlreadyRegisted));
       return;
     }
-    const cause = hasFoundNoPod(error) ? new PodError('notFound', message) : error;
+    const cause = foundNoPod(error) ? new PodError('notFound', message) : error;
     dispatch(reportPairingFailure(PAIR_POD_FAIL(cause), message));
     if (error instanceof RequestFailure) {
       // The request for the user's pods failed, so the server may have registered one.
@@ -80,10 +80,10 @@ const reportFailedSearch =
   };
 
 /** A reading asks the pod before the server, so an error of the server shows that the pod has answered. */
-const hasAnswered = ({ firmwareVersion, podMode, trouble }: PodState) =>
+const hasAnswered = ({ firmwareVersion, podMode, failureReason }: PodState) =>
   podMode === PodMode.Active ||
   (firmwareVersion !== null && firmwareVersion !== 'unknown') ||
-  (trouble !== null && !isUnexplained(trouble));
+  (failureReason !== null && !isUnexplained(failureReason));
 
 /** Reads the new pod, and unpairs it if that fails. Resolves to true if the user keeps the pod. */
 const keepIfReadable =

@@ -21,8 +21,8 @@ import {
   FIRMWARE_UPDATE_SUCCESS_CHANGE,
   SET_SILENT_LOADING,
 } from '@/pod/podActions';
+import { isUnexplained, podFailure } from '@/pod/podFailure';
 import { type PodState, selectOfferedSessions } from '@/pod/podSlice';
-import { isUnexplained, podFailure } from '@/pod/podTrouble';
 import type { RecordedSession } from '@/pod/RecordedSession';
 import { reportFlightModeOff } from '@/pod/server/flightModeReport';
 import { logPodInformationToServer } from '@/pod/server/podLog';
@@ -162,7 +162,7 @@ const findNewSessions = async (
   } catch (error) {
     logError(error);
     logLine('Get snapshots failed');
-    return { newSnapshots: null, trouble: podFailure(error).trouble };
+    return { newSnapshots: null, failureReason: podFailure(error).failureReason };
   }
 };
 
@@ -170,7 +170,7 @@ const failReading =
   (pod: PodRecord, error: unknown): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { api }) => {
     dispatch(CHECKING_POD_FAILED(error));
-    if (isUnexplained(podFailure(error).trouble) && (await isFlashBroken(api, pod.uuid))) {
+    if (isUnexplained(podFailure(error).failureReason) && (await isFlashBroken(api, pod.uuid))) {
       // Only another firmware update can repair the pod.
       dispatch(FIRMWARE_UPDATE_SUCCESS_CHANGE(false));
     }
@@ -192,7 +192,7 @@ export const getPodFullState =
   async (dispatch, getState, { api }) => {
     const logLine: LogLine = (line) => dispatch(logDiagnostic(line));
     dispatch(CHECKING_POD_RUNNING());
-    const isWanted = watchReading(getState, pod, pairing);
+    const isStillValid = watchReading(getState, pod, pairing);
     const latestFirmware = readLatestFirmwareVersion(api).catch(logError);
     try {
       await requestLocationPermission();
@@ -205,7 +205,7 @@ export const getPodFullState =
       const offered = selectOfferedSessions(getState(), pod);
       const found = isRecording ? { newSnapshots: null } : await findNewSessions(api, pod, offered, logLine);
       const latestVersion = await Promise.race([latestFirmware, sleep(MAX_WAIT_FOR_VERSION_MS)]);
-      if (!isWanted()) {
+      if (!isStillValid()) {
         return;
       }
       logLine('Poll was successful');
@@ -219,8 +219,8 @@ export const getPodFullState =
           ...found,
         }),
       );
-      // Dispatched together with the reading, since a late offer of an update could replace a button just before a
-      // tap.
+      // Dispatched together with the reading: if the offer of an update came later, a button could change just
+      // before the user taps it.
       if (latestVersion) {
         dispatch(FIRMWARE_LATEST_VERSION_SUCCESS(latestVersion));
       }
@@ -234,7 +234,7 @@ export const getPodFullState =
     } catch (error) {
       logError(error);
       logLine('Poll  failed');
-      if (isWanted()) {
+      if (isStillValid()) {
         await dispatch(failReading(pod, error));
       }
     } finally {

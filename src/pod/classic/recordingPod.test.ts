@@ -35,25 +35,25 @@ test('a recording pod is asked only for its mode, and its sessions stay offered'
   expect(commands).toEqual(['getPodState', 'getPodState']);
 });
 
-test('a sync ends when the player goes on to play, and the next one brings the rest', async () => {
-  podTest.sessions.onArrival = () => {
+test('a sync ends when the player starts to play, and the next one uploads the rest', async () => {
+  podTest.syncedSessions.onArrival = () => {
     podTest.pod.mode = IN_VEST;
   };
   await podTest.runTimersUntil(podTest.startSync());
   expect(podTest.podState()).toMatchObject({ podMode: PodMode.Active, syncedSuccessfully: null });
-  expect(podTest.sessions.all).toHaveLength(1);
+  expect(podTest.syncedSessions.all).toHaveLength(1);
   expect(commands.filter((name) => name === 'getSession')).toHaveLength(1);
 
   podTest.pod.mode = ON_DOCK;
-  podTest.sessions.onArrival = () => {};
+  podTest.syncedSessions.onArrival = () => {};
   await podTest.runTimersUntil(podTest.startSync());
   expect(podTest.podState()).toMatchObject({ syncedSuccessfully: true, completedSessions: { length: 3 } });
-  expect(podTest.sessions.all.map(({ received }) => received)).toEqual([1, 1, 1]);
+  expect(podTest.syncedSessions.all.map(({ uploadCount }) => uploadCount)).toEqual([1, 1, 1]);
 });
 
-test('a pod that records when its last session has arrived is not reset', async () => {
+test('a pod is not reset if it has begun to record when its last session arrives on the server', async () => {
   let arrivals = 0;
-  podTest.sessions.onArrival = () => {
+  podTest.syncedSessions.onArrival = () => {
     arrivals += 1;
     if (arrivals === 3) {
       podTest.pod.mode = IN_VEST;
@@ -66,7 +66,7 @@ test('a pod that records when its last session has arrived is not reset', async 
   expect(commands).toEqual(['getPodState', 'setLedState']);
 });
 
-test('a pod in the vest can be paired', async () => {
+test('a recording pod can be paired', async () => {
   await podTest.runTimersUntil(podTest.store.dispatch(unpairPod(podTest.pod.uuid)));
   podTest.pod.mode = IN_VEST;
   expect(await podTest.runTimersUntil(podTest.store.dispatch(searchAndPair()))).toBe(true);

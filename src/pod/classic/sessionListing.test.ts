@@ -4,7 +4,7 @@ import { recording } from '@/platform/pod/simulator/examplePods';
 import { credentialStore } from '@/platform/storage/credentialStore';
 import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 import type { PodSnapshot } from '@/pod/RecordedSession';
-import type { PodListing } from '@/pod/upload/podList';
+import type { ComparedPodList } from '@/pod/upload/podList';
 import { player } from '../../../local-server/data/accounts';
 import { listClassicPod } from './sessionListing';
 
@@ -12,7 +12,7 @@ let podTest: PodTest;
 
 beforeEach(async () => {
   podTest = await startPodTest();
-  podTest.pods.register({ ...podTest.pod, userId: player.userId, bleAddress: '' });
+  podTest.registeredPods.register({ ...podTest.pod, userId: player.userId, bleAddress: '' });
 });
 
 afterEach(async () => {
@@ -22,7 +22,7 @@ afterEach(async () => {
 });
 
 const list =
-  (): AppThunk<Promise<PodListing<PodSnapshot>>> =>
+  (): AppThunk<Promise<ComparedPodList<PodSnapshot>>> =>
   (_dispatch, _getState, { api }) =>
     listClassicPod(api, podTest.pod);
 
@@ -31,33 +31,33 @@ const numbers = async (among: 'newSessions' | 'recorded' = 'newSessions') =>
     ({ sessionNumber }) => sessionNumber,
   );
 
-test('lists what the server lacks or wants again, oldest first', async () => {
+test('lists the sessions that the server lacks or asks for again, oldest first', async () => {
   podTest.pod.recordings = [14, 7, 8, 12, 13].map((number) => recording(number, 1_700_000_000_000, 5));
-  podTest.sessions.addNumber(podTest.pod.uuid, 12);
-  Object.assign(podTest.pods.all[0] ?? {}, { sessionsToRepeat: [7] });
+  podTest.syncedSessions.addNumber(podTest.pod.uuid, 12);
+  Object.assign(podTest.registeredPods.all[0] ?? {}, { sessionsToRepeat: [7] });
 
   expect(await numbers()).toEqual([7, 13, 14]);
   expect(await numbers('recorded')).toEqual([7, 8, 12, 13, 14]);
 });
 
-test('lists what an earlier version of the app has noted as missed', async () => {
+test('lists the sessions that an earlier version of the app has noted as missed', async () => {
   podTest.pod.recordings = [7, 8, 9, 10].map((number) => recording(number, 1_700_000_000_000, 5));
-  podTest.sessions.addNumber(podTest.pod.uuid, 10);
+  podTest.syncedSessions.addNumber(podTest.pod.uuid, 10);
   await credentialStore.set(`missedSessions_${player.userId}_${podTest.pod.uuid}`, '1-7,9');
 
   expect(await numbers()).toEqual([7, 9]);
 });
 
-test.each(['number', 'place'])(
-  'lists all of many sessions from a pod that reads the start of a page as a %s',
+test.each(['number', 'position'])(
+  'lists more sessions than one page holds, from a pod that takes the start of a page as a %s',
   async (start) => {
     const { getSnapshots } = simulatedPods.commands;
-    if (start === 'place') {
+    if (start === 'position') {
       jest
         .spyOn(simulatedPods.commands, 'getSnapshots')
-        .mockImplementation(async (uuid, localName, place, count) => {
-          const page = (await getSnapshots(uuid, localName, 0, 1000))?.slice(place, place + count);
-          return page?.length ? page : Promise.reject(new Error('No such place'));
+        .mockImplementation(async (uuid, localName, position, count) => {
+          const page = (await getSnapshots(uuid, localName, 0, 1000))?.slice(position, position + count);
+          return page?.length ? page : Promise.reject(new Error('No such position'));
         });
     }
     // Each full page lacks a folder, and the last page is short.
@@ -65,12 +65,12 @@ test.each(['number', 'place'])(
       recording(index + 501, 1_700_000_000_000, 5),
     );
     simulatedPods.alterList = (entries) => entries.filter((_, index) => index !== 100);
-    podTest.sessions.addNumber(podTest.pod.uuid, 1246);
+    podTest.syncedSessions.addNumber(podTest.pod.uuid, 1246);
     expect(await numbers()).toEqual([1247, 1248]);
   },
 );
 
-test('accepts a page that is not quite full as the whole list when the pod does not answer for more', async () => {
+test('accepts a page that is not quite full as the whole list if the pod does not answer the request for the next page', async () => {
   const { getSnapshots } = simulatedPods.commands;
   jest
     .spyOn(simulatedPods.commands, 'getSnapshots')
@@ -80,7 +80,7 @@ test('accepts a page that is not quite full as the whole list when the pod does 
   podTest.pod.recordings = Array.from({ length: 248 }, (_, index) =>
     recording(index + 1, 1_700_000_000_000, 5),
   );
-  podTest.sessions.addNumber(podTest.pod.uuid, 246);
+  podTest.syncedSessions.addNumber(podTest.pod.uuid, 246);
   expect(await numbers()).toEqual([247, 248]);
 });
 

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
-import { maybe, numeric } from '@/core/data/readers';
+import { maybe, numeric } from '@/core/data/schemas';
 import { sleep } from '@/core/time/waiting';
 import { TimeoutError } from '@/platform/device/TimeoutError';
 import { MAX_SNAPSHOTS } from '@/pod/link/BleManager';

@@ -3,13 +3,13 @@ import type { Api } from '@/core/api/Api';
 import { readAnswer } from '@/core/api/answers/readAnswer';
 import { sendChange } from '@/core/api/changes/sendChange';
 import { CLEAR_UPLOADS, LAST_UPLOADED } from '@/core/api/endpoints';
-import { listOf, numeric } from '@/core/data/readers';
+import { listOf, numeric } from '@/core/data/schemas';
 import { logError } from '@/core/log';
 import { podTimeToMs } from '@/platform/pod/podTime';
 import { podNote } from '@/pod/podNote';
 import { hasCredibleStart, type PodSnapshot } from '@/pod/RecordedSession';
 import { forgetMissedSessions } from '@/pod/upload/missedSessions';
-import { dropReceipts, readReceipts } from '@/pod/upload/receipts';
+import { readReceipts, removeReceipts } from '@/pod/upload/receipts';
 
 /*
  * For a classic pod the server only reports the number of the last session that it got. An emptied pod starts again
@@ -41,7 +41,7 @@ export const rememberReset = async (api: Api, uuid: string, reset: 'begun' | 'do
   }
   await changeNote(api, uuid, { attemptedAt: null, isServerCleared: false });
   await forgetMissedSessions(api, uuid, 0, Number.POSITIVE_INFINITY);
-  await dropReceipts(api, uuid);
+  await removeReceipts(api, uuid);
 };
 
 const clearUploadRecords = async (api: Api, uuid: string) => {
@@ -114,7 +114,7 @@ export const detectReset = async (
     return false;
   }
   const { wasSent } = await readReceipts(api, uuid);
-  const isOlder = (snapshot: PodSnapshot) =>
+  const isFromBeforeReset = (snapshot: PodSnapshot) =>
     attemptedAt === null ||
     (hasCredibleStart(snapshot) && podTimeToMs(snapshot.startTime) < attemptedAt) ||
     wasSent(snapshot);
@@ -122,12 +122,12 @@ export const detectReset = async (
   const isBehind = (listed: readonly PodSnapshot[]) =>
     !listed.some((snapshot) => snapshot.sessionNumber >= lastByServer || wasSent(snapshot));
   const seemsEmptied = (listed: readonly PodSnapshot[]) =>
-    listed.length > 0 && (isBehind(listed) || !listed.some(isOlder));
+    listed.length > 0 && (isBehind(listed) || !listed.some(isFromBeforeReset));
   const seemsStillEmptied = async () => seemsEmptied((await list()).recorded);
   const isEmptied = seemsEmptied(snapshots) && ((await seemsStillEmptied()) || (await seemsStillEmptied()));
   if (isEmptied) {
     await rememberReset(api, uuid, 'done');
-  } else if (attemptedAt !== null && snapshots.some(isOlder)) {
+  } else if (attemptedAt !== null && snapshots.some(isFromBeforeReset)) {
     // The pod was not reset. If the note stayed, the pod would count as emptied once it drops its old recordings.
     await changeNote(api, uuid, { attemptedAt: null }).catch(logError);
   }

@@ -31,7 +31,7 @@ test('a command waits until the pod has sent its session', async () => {
   expect(ended).toEqual(['session', 'battery']);
 });
 
-test('a pod that falls silent is given up after two minutes, and the next command goes on', async () => {
+test('a command fails after two minutes if the pod stops answering, and the next command runs', async () => {
   podTest.pod.faults.add('silentRead');
   const began = Date.now();
   const session = readSession().catch(() => Date.now() - began);
@@ -40,7 +40,7 @@ test('a pod that falls silent is given up after two minutes, and the next comman
   expect(await podTest.runTimersUntil(battery)).toBe(84);
 });
 
-test('the next user does not wait long for a pod that fell silent before', async () => {
+test('the next user does not wait long for a pod that stopped answering before the sign-out', async () => {
   podTest.pod.faults.add('silentRead');
   readSession().catch(() => {});
   await podTest.runTimersUntil(sleep(1000));
@@ -51,7 +51,7 @@ test('the next user does not wait long for a pod that fell silent before', async
   expect(Date.now() - began).toBeLessThan(15_000);
 });
 
-test('a transfer that fell silent does not get the progress of the next one', async () => {
+test('a transfer that has failed without an answer does not get the progress of the next one', async () => {
   podTest.pod.faults.add('silentRead');
   const percentages: number[] = [];
   await podTest.runTimersUntil(readSession((percent) => percentages.push(percent)).catch(() => {}));
@@ -84,7 +84,7 @@ test('a search that was cancelled before its turn never begins, and later comman
   expect(commands).toEqual(['getBatteryLevel', 'getSession', 'getBatteryLevel']);
 });
 
-test('a reading that ends after it was given up asks the pod for nothing more', async () => {
+test('a transfer that ends after a sign-out sends no further command to the pod', async () => {
   const commands: string[] = [];
   simulatedPods.delayMs = 15_000;
   const session = readSession().catch(() => 'ended');

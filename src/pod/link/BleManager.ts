@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { RequestFailure } from '@/core/api/answers/RequestFailure';
 import { parseData } from '@/core/data/parseData';
-import { maybe, numeric } from '@/core/data/readers';
+import { maybe, numeric } from '@/core/data/schemas';
 import { logError } from '@/core/log';
 import { currentSession, hasEnded } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';

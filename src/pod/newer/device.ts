@@ -50,25 +50,25 @@ export const k5CleanReadDataResponse = (answer: Awaited<ReturnType<OrbaniApi['re
   answer && Object.fromEntries(Object.entries(answer).map(([id, reading]) => [id, withCleanName(reading)]));
 
 /** Returns the device interface, or throws once the work or session is over. Call it again before each command. */
-type Devices = () => OrbaniApi;
+type GetOrbaniApi = () => OrbaniApi;
 
 /** Resolves to the fallback when work with a device fails or never ends. */
 const withFallback =
   <Answer>(
     fallback: Answer,
-    work: (devices: Devices) => Promise<Answer>,
+    work: (getOrbaniApi: GetOrbaniApi) => Promise<Answer>,
     maxSilenceMs?: number,
   ): DeviceThunk<Answer> =>
   async (_dispatch, _getState, { orbaniApi, api }) => {
     let isOver = false;
-    const devices = () => {
+    const getOrbaniApi = () => {
       if (isOver || api.signal.aborted) {
         throw new RequestFailure('cancelled');
       }
       return orbaniApi;
     };
     try {
-      return await withSilenceTimeout(() => work(devices), maxSilenceMs);
+      return await withSilenceTimeout(() => work(getOrbaniApi), maxSilenceMs);
     } catch (error) {
       logError(error);
       return fallback;
@@ -79,8 +79,8 @@ const withFallback =
 
 /** Finds the newer pods in range. */
 export const scanForK5Devices = () =>
-  withFallback<OrbaniDevice[]>([], async (devices) =>
-    Object.values((await devices().getDevices(DUMMY_ENCRYPTION_KEY)) ?? {}).map(withCleanName),
+  withFallback<OrbaniDevice[]>([], async (getOrbaniApi) =>
+    Object.values((await getOrbaniApi().getDevices(DUMMY_ENCRYPTION_KEY)) ?? {}).map(withCleanName),
   );
 
 /** Scans for the pod if its device id is not known yet. */
@@ -98,8 +98,8 @@ export const getDeviceBleId =
   };
 
 export const readDeviceData = (deviceId: string) =>
-  withFallback<OrbaniReading | undefined>(undefined, async (devices) => {
-    const answer = await devices().readDeviceData([deviceId], ThresholdBands, READING_WINDOW);
+  withFallback<OrbaniReading | undefined>(undefined, async (getOrbaniApi) => {
+    const answer = await getOrbaniApi().readDeviceData([deviceId], ThresholdBands, READING_WINDOW);
     const reading = k5CleanReadDataResponse(answer)?.[deviceId];
     return reading?.error ? undefined : reading;
   });
@@ -115,16 +115,16 @@ const withDevice =
   <Answer>(
     pod: PodRecord | null,
     fallback: Answer,
-    command: (devices: Devices, deviceId: string) => Promise<Answer>,
+    command: (getOrbaniApi: GetOrbaniApi, deviceId: string) => Promise<Answer>,
     maxSilenceMs?: number,
   ): DeviceThunk<Answer> =>
   (dispatch) =>
     dispatch(
       withFallback(
         fallback,
-        async (devices) => {
+        async (getOrbaniApi) => {
           const deviceId = await dispatch(getDeviceBleId(pod));
-          return deviceId ? command(devices, deviceId) : fallback;
+          return deviceId ? command(getOrbaniApi, deviceId) : fallback;
         },
         maxSilenceMs,
       ),
@@ -139,17 +139,17 @@ export const getDeviceDetails = (pod: PodRecord) =>
   withDevice<DeviceDetails | undefined>(
     pod,
     undefined,
-    async (devices, deviceId) => {
-      const { firmware, family } = await devices().getDeviceDetail(deviceId);
+    async (getOrbaniApi, deviceId) => {
+      const { firmware, family } = await getOrbaniApi().getDeviceDetail(deviceId);
       return { firmware: getFirmware(firmware), family: getFamilyDesc(family) };
     },
     MAX_WAIT_FOR_DETAILS_MS,
   );
 
-const setDownloadMode = async (devices: Devices, deviceId: string) => {
-  await devices().setPassThroughOn(deviceId, false);
+const setDownloadMode = async (getOrbaniApi: GetOrbaniApi, deviceId: string) => {
+  await getOrbaniApi().setPassThroughOn(deviceId, false);
   await sleep(PASS_THROUGH_PAUSE_MS);
-  await devices().setPassThroughOn(deviceId, true);
+  await getOrbaniApi().setPassThroughOn(deviceId, true);
   return true;
 };
 
@@ -159,10 +159,10 @@ export const setDownloadModeIfNotAlready =
   async (dispatch) => {
     await disconnecting;
     return dispatch(
-      withDevice(pod, false, async (devices, deviceId) => {
+      withDevice(pod, false, async (getOrbaniApi, deviceId) => {
         downloadingId = deviceId;
         const reading = await dispatch(readDeviceData(deviceId));
-        return reading?.isInDownloadMode || setDownloadMode(devices, deviceId);
+        return reading?.isInDownloadMode || setDownloadMode(getOrbaniApi, deviceId);
       }),
     );
   };
@@ -172,8 +172,8 @@ export const turnOffDevice = (pod: PodRecord) =>
   withDevice(
     pod,
     false,
-    async (devices, deviceId) => {
-      await devices().turnOffDevices([deviceId]);
+    async (getOrbaniApi, deviceId) => {
+      await getOrbaniApi().turnOffDevices([deviceId]);
       downloadingId = null;
       return true;
     },
@@ -188,9 +188,9 @@ export const disconnectFromDevice =
     disconnecting = dispatch(
       withFallback<void>(
         undefined,
-        async (devices) => {
-          await devices().setPassThroughOn(deviceId, false).catch(logError);
-          await devices().disconnectDevices([deviceId]);
+        async (getOrbaniApi) => {
+          await getOrbaniApi().setPassThroughOn(deviceId, false).catch(logError);
+          await getOrbaniApi().disconnectDevices([deviceId]);
         },
         MAX_WAIT_TO_LEAVE_MS,
       ),

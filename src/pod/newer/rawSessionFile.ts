@@ -5,7 +5,7 @@ import { AppVersion } from '@/core/config/AppConfig';
  * bytes as the pod sent them, and a closing record. Each part begins with a new block.
  */
 
-const BLOCK = 1024;
+const BLOCK_SIZE = 1024;
 
 const CALIBRATION = [
   '$DAcc+0=2066,$DAcc+1=-2066,$DAcc+2=2066,$DAcc-0=-2066,$DAcc-1=2066,$DAcc-2=-2066',
@@ -20,7 +20,7 @@ export interface DeviceInformation {
   name: string;
 }
 
-const nulBytesAfter = (length: number) => '\0'.repeat((BLOCK - (length % BLOCK)) % BLOCK);
+const nulBytesAfter = (length: number) => '\0'.repeat((BLOCK_SIZE - (length % BLOCK_SIZE)) % BLOCK_SIZE);
 
 /** The time in the phone's time zone, as "HH:mm:ss". */
 const clockTimeOf = (unixSeconds: number) => new Date(unixSeconds * 1000).toTimeString().slice(0, 8);

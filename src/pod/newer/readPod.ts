@@ -31,7 +31,7 @@ export const k5ScanForDeviceDetails =
   (pod: PodRecord, pairing?: AbortSignal): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     dispatch(REFRESHING_POD_RUNNING());
-    const isWanted = watchReading(getState, pod, pairing);
+    const isStillValid = watchReading(getState, pod, pairing);
     try {
       await assertBluetoothPermissions();
       const deviceId = await dispatch(getDeviceBleId(pod));
@@ -39,7 +39,7 @@ export const k5ScanForDeviceDetails =
       if (!reading) {
         throw new Error('Error reading K5 device details');
       }
-      if (!isWanted()) {
+      if (!isStillValid()) {
         return;
       }
       dispatch(
@@ -60,7 +60,7 @@ export const k5ScanForDeviceDetails =
         message: 'Getting pod state',
       });
     } catch (error) {
-      if (isWanted()) {
+      if (isStillValid()) {
         dispatch(failReading(pod, error));
       }
     } finally {

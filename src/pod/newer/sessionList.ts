@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { readAnswer } from '@/core/api/answers/readAnswer';
 import { buildApi, PodApi } from '@/core/api/ServerApiClient';
-import { answerWithLists, listOf, numeric } from '@/core/data/readers';
+import { answerWithLists, listOf, numeric } from '@/core/data/schemas';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_SECOND } from '@/core/time/time';
 import type { OrbaniSession } from '@/platform/pod/orbaniApi';
@@ -20,7 +20,13 @@ import {
 import { selectOfferedSessions } from '@/pod/podSlice';
 import { hasCredibleStart, isK5DeviceSession, type K5DeviceSession } from '@/pod/RecordedSession';
 import { logPodInformationToServer } from '@/pod/server/podLog';
-import { listPod, type PodListing, type PodSource, readEntries, sessionsToOffer } from '@/pod/upload/podList';
+import {
+  type ComparedPodList,
+  listPod,
+  type PodSource,
+  readEntries,
+  sessionsToOffer,
+} from '@/pod/upload/podList';
 import { endDownloadMode, getDeviceBleId, setDownloadModeIfNotAlready } from './device';
 
 /** In seconds. A shorter recording was only a test. */
@@ -96,7 +102,7 @@ export const newerSource =
 
 /** Ends download mode afterwards, since the player may start to play and the pod may be unable to record in it. */
 export const listNewerPod =
-  (pod: PodRecord): AppThunk<Promise<PodListing<K5DeviceSession>>> =>
+  (pod: PodRecord): AppThunk<Promise<ComparedPodList<K5DeviceSession>>> =>
   async (dispatch, getState, { api }) => {
     try {
       const known = selectOfferedSessions(getState(), pod)?.filter(isK5DeviceSession);

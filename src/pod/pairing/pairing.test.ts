@@ -19,15 +19,15 @@ afterEach(() => podTest.end());
 
 const pair = () => podTest.runTimersUntil(podTest.store.dispatch(searchAndPair()));
 
-const askedFor = (method: string, path: string) =>
+const requestsBy = (method: string, path: string) =>
   podTest.server.received.filter((request) => request.method === method && request.path === path);
 
-test('registers the pod for the user and reads it', async () => {
+test('pairing registers the pod for the user and reads it', async () => {
   expect(await pair()).toBe(true);
   // The pairing does not wait for the report of the pod's firmware, so the test does.
   await podTest.runTimersUntil(sleep(100));
 
-  expect(podTest.pods.ofUser(player.userId)).toMatchObject([
+  expect(podTest.registeredPods.ofUser(player.userId)).toMatchObject([
     { uuid: podTest.pod.uuid, installedFirmware: 'X1.23' },
   ]);
   expect(podTest.podState()).toMatchObject({
@@ -40,8 +40,8 @@ test('registers the pod for the user and reads it', async () => {
   });
 });
 
-test('distinguishes a pod that belongs to somebody else from no pod at all', async () => {
-  podTest.pods.register({ ...podTest.pod, userId: kioskUser.userId, bleAddress: '' });
+test('a search that finds only the pod of another user is not reported like one that finds none', async () => {
+  podTest.registeredPods.register({ ...podTest.pod, userId: kioskUser.userId, bleAddress: '' });
   expect(await pair()).toBe(false);
   expect(podTest.podState().pairingErrors).toEqual([
     { numDevicesFound: 1, reason: PairingErrors.AlreadyRegistered },
@@ -53,16 +53,16 @@ test('distinguishes a pod that belongs to somebody else from no pod at all', asy
     pairingErrors: [],
     podPairedSuccessfully: false,
     isPairing: false,
-    trouble: 'notFound',
+    failureReason: 'notFound',
   });
 });
 
-test('unregisters a pod that cannot be read', async () => {
+test('pairing unregisters a pod that cannot be read', async () => {
   podTest.pod.firmware = '';
   expect(await pair()).toBe(false);
 
-  expect(podTest.pods.all).toEqual([]);
-  expect(askedFor('PATCH', UPDATE_FIRMWARE({ mpuId: podTest.pod.uuid }))).toEqual([]);
+  expect(podTest.registeredPods.all).toEqual([]);
+  expect(requestsBy('PATCH', UPDATE_FIRMWARE({ mpuId: podTest.pod.uuid }))).toEqual([]);
   expect(podTest.podState()).toMatchObject({
     pairedPod: null,
     podPairedSuccessfully: false,
@@ -75,7 +75,7 @@ test.each([500, 403, 401, 429, 'page', 'nothing'] as const)(
   async (fault) => {
     podTest.server.answerNext(POD, fault);
     expect(await pair()).toBe(false);
-    const failed = { podPairedSuccessfully: false, pairingErrors: [], trouble: 'pod', pairedPod: null };
+    const failed = { podPairedSuccessfully: false, pairingErrors: [], failureReason: 'pod', pairedPod: null };
     expect(podTest.podState()).toMatchObject(failed);
     expect(await pair()).toBe(true);
   },
@@ -90,7 +90,7 @@ test('a pod is paired once the server has registered it, though its answers get 
 test('a pod that the server may have registered is found when the pod is loaded later', async () => {
   podTest.server.answerNext(POD, 200, 500, 500);
   expect(await pair()).toBe(false);
-  const unknown = { podPairedSuccessfully: false, trouble: 'server', noPodReason: 'server' };
+  const unknown = { podPairedSuccessfully: false, failureReason: 'server', noPodReason: 'server' };
   expect(podTest.podState()).toMatchObject(unknown);
 
   await podTest.runTimersUntil(podTest.store.dispatch(loadPod()));
@@ -114,7 +114,7 @@ test('a pod that is found after the search was cancelled is unregistered again',
   simulatedPods.onCommand = () => podTest.store.dispatch(cancelPairing());
   expect(await podTest.runTimersUntil(pairing)).toBe(false);
 
-  expect(askedFor('DELETE', UNPAIR_POD({ mpuId: podTest.pod.uuid }))).toHaveLength(1);
+  expect(requestsBy('DELETE', UNPAIR_POD({ mpuId: podTest.pod.uuid }))).toHaveLength(1);
   expect(podTest.podState()).toMatchObject({
     pairedPod: null,
     podPairedSuccessfully: null,
@@ -132,11 +132,11 @@ test('a pairing that follows a cancelled one is not disturbed by it', async () =
   };
   expect(await pair()).toBe(false);
   expect(await second).toBe(true);
-  expect(podTest.pods.all).toHaveLength(1);
+  expect(podTest.registeredPods.all).toHaveLength(1);
   expect(podTest.podState()).toMatchObject({ podPairedSuccessfully: true, isPairing: false, isBusy: false });
 });
 
-test('does not search without the permission for Bluetooth', async () => {
+test('the app does not search for pods without the permission for Bluetooth', async () => {
   permissions.bluetooth = false;
   expect(await pair()).toBeUndefined();
   permissions.bluetooth = true;
@@ -146,11 +146,11 @@ test('does not search without the permission for Bluetooth', async () => {
   expect(podTest.podState()).toMatchObject({
     podPairedSuccessfully: false,
     isBusy: false,
-    trouble: 'permission',
+    failureReason: 'permission',
   });
 });
 
-describe('the pod of the last run', () => {
+describe('a pod that was paired before', () => {
   const load = async () => {
     await podTest.runTimersUntil(podTest.store.dispatch(loadPod()));
     if (podTest.podState().pairedPod) {
@@ -158,8 +158,8 @@ describe('the pod of the last run', () => {
     }
   };
 
-  test('comes back with the sessions that wait on it', async () => {
-    podTest.pods.register({ ...podTest.pod, userId: player.userId, bleAddress: '' });
+  test('is loaded with its new sessions', async () => {
+    podTest.registeredPods.register({ ...podTest.pod, userId: player.userId, bleAddress: '' });
     await load();
     expect(podTest.podState()).toMatchObject({ silentLoading: false, isBusy: false });
     expect(podTest.podState().snapshots).toHaveLength(4);
@@ -167,15 +167,15 @@ describe('the pod of the last run', () => {
     expect(podTest.store.getState().userData.isKinetagUser).toBe(true);
   });
 
-  test('keeps its sessions when it could not be asked', async () => {
-    podTest.pods.register({ ...podTest.pod, userId: player.userId, bleAddress: '' });
+  test('keeps its sessions in the store if it does not answer', async () => {
+    podTest.registeredPods.register({ ...podTest.pod, userId: player.userId, bleAddress: '' });
     await load();
     podTest.pod.recordings = [];
     simulatedPods.onCommand = (name) => {
       podTest.pod.isOn = name !== 'getSnapshots';
     };
     await load();
-    expect(podTest.podState()).toMatchObject({ snapshots: { length: 4 }, trouble: 'pod' });
+    expect(podTest.podState()).toMatchObject({ snapshots: { length: 4 }, failureReason: 'pod' });
   });
 
   test('does not disturb a running sync when it is loaded again', async () => {
@@ -210,12 +210,12 @@ describe('the pod of the last run', () => {
 
   test('can be unpaired when another phone has done so before', async () => {
     await pair();
-    podTest.pods.all.length = 0;
+    podTest.registeredPods.all.length = 0;
     expect(await podTest.runTimersUntil(podTest.store.dispatch(unpairPod(podTest.pod.uuid)))).toBe(true);
     expect(podTest.podState().pairedPod).toBeNull();
   });
 
-  test('is missing for a user who has none', async () => {
+  test('does not appear for a user who has none', async () => {
     await load();
     expect(podTest.podState()).toMatchObject({ pairedPod: null, silentLoading: false, isBusy: false });
   });

@@ -23,9 +23,10 @@ import {
   SCANNING,
   SET_SILENT_LOADING,
 } from '@/pod/podActions';
-import { PodError } from '@/pod/podTrouble';
+import { PodError } from '@/pod/podFailure';
 import { withUnreportedFlightMode } from '@/pod/server/flightModeReport';
 import { updateFirmwareVersion } from '@/pod/server/podServer';
+import { shortVersion } from '@/pod/shortVersion';
 import { watchForNewWork } from '@/pod/watchForNewWork';
 import { AnalyticsPairingErrorReasons, reportPairingFailure } from './pairingReport';
 import { readUsersPods } from './serverPod';
@@ -114,7 +115,7 @@ export const searchAndPair = (): AppThunk<Promise<boolean | undefined>> => async
   dispatch(markOwner());
   MixpanelInstance.track('Pod Paired', { ...pairedPod });
   if (firmwareVersion && firmwareVersion !== 'unknown' && familyOf(pairedPod).reportsState) {
-    dispatch(updateFirmwareVersion(pairedPod, firmwareVersion.slice(0, 5)));
+    dispatch(updateFirmwareVersion(pairedPod, shortVersion(firmwareVersion)));
   }
   dispatch(PAIR_POD_SUCCESS_CHANGE(true));
   return true;

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import type { Api, Requests } from '@/core/api/Api';
 import { readAnswer } from '@/core/api/answers/readAnswer';
 import { POD, UNPAIR_POD } from '@/core/api/endpoints';
-import { anyRecord, flag, maybe, numeric } from '@/core/data/readers';
+import { anyRecord, flag, maybe, numeric } from '@/core/data/schemas';
 import type { PodRecord } from '@/pod/PodRecord';
 
 const textOrEmpty = v.fallback(v.optional(v.string(), ''), '');
@@ -34,8 +34,8 @@ const podRecordOf = ({
 });
 
 /**
- * Reads the user's pods. Rejects if an entry is damaged, since another pod would otherwise take its place. Pass
- * `api.direct` to bypass the cache.
+ * Reads the user's pods. Rejects if an entry is damaged: the app uses the first pod, and the next one must not take
+ * its place. Pass `api.direct` to bypass the cache.
  */
 export const readUsersPods = async (requests: Pick<Requests, 'get'>) =>
   readAnswer(v.array(ServerPod), await requests.get(POD)).map(podRecordOf);

@@ -42,7 +42,7 @@ test('the same new sessions are announced only once', () => {
   ]);
 });
 
-test('asks the pod at once and then at regular intervals, until polling is stopped', async () => {
+test('the app asks the pod at once and then at regular intervals, until polling is stopped', async () => {
   let polls = 0;
   simulatedPods.onCommand = (name) => {
     polls += name === 'getPodState' ? 1 : 0;
@@ -67,7 +67,7 @@ test('a poll that finds nothing new removes the notice of an earlier one', async
   expect(notice()).toBeUndefined();
 });
 
-test('distinguishes a missing pod from a server that does not answer', async () => {
+test('a poll reports a missing pod differently from a server that does not answer', async () => {
   const poll = async () => {
     await podTest.runTimersUntil(podTest.store.dispatch(forcePoll()));
     const message = shownDialog()?.message;

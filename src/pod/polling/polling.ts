@@ -15,7 +15,7 @@ import {
   POLLING_STOPPED,
   PodNoticeType,
 } from '@/pod/podActions';
-import { isUnexplained, podFailure } from '@/pod/podTrouble';
+import { isUnexplained, podFailure } from '@/pod/podFailure';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 import { sessionsToOffer } from '@/pod/upload/podList';
 
@@ -48,8 +48,8 @@ export const raiseSessionsNotification =
 const showFailure =
   (error: unknown): AppThunk =>
   (dispatch) => {
-    const { trouble } = podFailure(error);
-    if (trouble === 'recording') {
+    const { failureReason } = podFailure(error);
+    if (failureReason === 'recording') {
       showOutcome('trackerScreen.Your pod is recording', translate('common.ok'));
       return;
     }
@@ -57,7 +57,7 @@ const showFailure =
       dispatch(NOTIFICATION_ERROR(messageOf(error)));
     }
     showOutcome(
-      isUnexplained(trouble)
+      isUnexplained(failureReason)
         ? 'notificationActions.No pod found'
         : 'trackerScreen.New sessions could not be checked',
       translate('common.ok'),
@@ -74,13 +74,14 @@ const poll =
     }
     const timer = pollTimer;
     // A forced poll itself makes the pod busy.
-    const isGivenUp = () => api.signal.aborted || timer !== pollTimer || (!isForced && getState().pod.isBusy);
+    const isCancelled = () =>
+      api.signal.aborted || timer !== pollTimer || (!isForced && getState().pod.isBusy);
     if (isForced) {
       dispatch(FORCE_POLL_START());
     }
     try {
       const snapshots = sessionsToOffer(await dispatch(familyOf(pairedPod).list(pairedPod)));
-      if (isGivenUp()) {
+      if (isCancelled()) {
         return;
       }
       dispatch(raiseSessionsNotification(snapshots));
@@ -88,7 +89,7 @@ const poll =
         showOutcome('error.No Sessions found', translate('common.ok').toUpperCase());
       }
     } catch (error) {
-      if (!isGivenUp()) {
+      if (!isCancelled()) {
         dispatch(showFailure(error));
       }
     } finally {

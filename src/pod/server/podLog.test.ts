@@ -19,5 +19,5 @@ test.each([
   podTest.store.dispatch(writeToPodLog('Error', podTest.pod, new Error('out of range')));
   await podTest.runTimersUntil(new Promise((resolve) => setTimeout(resolve, 3000)));
   expect(podTest.server.requestsTo(POD_LOGS)).toHaveLength(sent);
-  expect(podTest.pods.logs).toHaveLength(answers.length > 1 ? 0 : 1);
+  expect(podTest.registeredPods.logs).toHaveLength(answers.length > 1 ? 0 : 1);
 });

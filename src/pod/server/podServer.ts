@@ -17,6 +17,7 @@ import {
   HIDE_FIRMWARE_UPDATE,
   INSTALLED_FIRMWARE_VERSION_UPDATED,
 } from '@/pod/podActions';
+import { shortVersion } from '@/pod/shortVersion';
 
 const Version = v.pipe(v.string(), v.trim(), v.nonEmpty());
 
@@ -33,7 +34,7 @@ export const updateFirmwareVersion =
   (dispatch) => {
     // A newer pod's version text begins with its model, so it is not cut off.
     const isWhole = pod.deviceType === DeviceType.K5;
-    dispatch(INSTALLED_FIRMWARE_VERSION_UPDATED(isWhole ? firmwareVersion : firmwareVersion.slice(0, 5)));
+    dispatch(INSTALLED_FIRMWARE_VERSION_UPDATED(isWhole ? firmwareVersion : shortVersion(firmwareVersion)));
     return dispatch(
       sendChange((api) => api.patch(UPDATE_FIRMWARE({ mpuId: pod.uuid }), { firmwareVersion })),
     );
@@ -43,9 +44,6 @@ export const updateFirmwareVersion =
 export const turnOffForcePodUpdate = ({ uuid }: PodRecord) =>
   sendChange((api) => api.patch(TURN_OFF_FORCE_POD_UPDATE({ uuid })));
 
-/** The part of a text such as "X1.23 build 7" that names the version. */
-const shortVersion = (version = '') => version.slice(0, 5).toUpperCase();
-
 /**
  * Call it with the version that a pod has just reported. The server may not have the pod's last update: the report
  * got lost, or the app was closed while the pod was flashed.
@@ -53,8 +51,8 @@ const shortVersion = (version = '') => version.slice(0, 5).toUpperCase();
 export const reportMissedUpdate =
   (pod: PodRecord, firmwareVersion: string, latestVersion: string | undefined): AppThunk =>
   (dispatch) => {
-    const installed = shortVersion(firmwareVersion);
-    if (installed === shortVersion(pod.installedFirmwareVersion)) {
+    const installed = shortVersion(firmwareVersion).toUpperCase();
+    if (installed === shortVersion(pod.installedFirmwareVersion ?? '').toUpperCase()) {
       return;
     }
     dispatch(updateFirmwareVersion(pod, installed));

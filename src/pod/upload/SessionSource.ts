@@ -3,11 +3,11 @@ import type { PodSource } from './podList';
 import type { SessionUploadRequest } from './upload';
 
 /** Why a session has no data: it is `empty`, or it is `unfinished` because the pod is still writing it. */
-export type Emptiness = 'empty' | 'unfinished';
+export type NoDataReason = 'empty' | 'unfinished';
 
 /** A pod that is ready to send its sessions. Classic and newer pods have their own implementations. */
 export interface SessionSource<Session extends RecordedSession> extends PodSource<Session> {
-  /** Rejects when the pod says that it records: the player may go on to play while a sync runs. */
+  /** Rejects when the pod reports that it is recording, since the player may start to play during a sync. */
   assertNotRecording: () => Promise<void>;
   /** Logs on the server that the transfer of these sessions begins. Classic pods get one entry for each session. */
   logStart: (sessions: readonly Session[]) => void;
@@ -16,7 +16,7 @@ export interface SessionSource<Session extends RecordedSession> extends PodSourc
   read: (
     session: Session,
     onProgress: (percent: number) => void,
-  ) => Promise<SessionUploadRequest | Emptiness>;
+  ) => Promise<SessionUploadRequest | NoDataReason>;
   /** Whether the pod still answers. */
   isReachable: () => Promise<boolean>;
   /** Asks the server whether it has a session whose upload it did not confirm. Rejects when it does not answer. */
@@ -27,6 +27,6 @@ export interface SessionSource<Session extends RecordedSession> extends PodSourc
   isListedByServer: boolean;
   /** Restarts the pod or switches it off once all its sessions are on the server. */
   release: () => Promise<unknown>;
-  /** Ends the work with a pod that still holds sessions. */
+  /** Ends the transfer. The pod stays on and keeps its sessions. */
   leave: () => Promise<unknown>;
 }

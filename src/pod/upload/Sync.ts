@@ -9,10 +9,10 @@ import { isLonger, MIN_GROWTH_TIME_MS } from './recording';
 import type { SessionSource } from './SessionSource';
 
 /**
- * What became of a session. `unfinished`: the pod has not finished writing it. `grows`: the pod is still recording
- * it. Both stay offered. `refused`: the server can't read it.
+ * What became of a session. `unfinished`: the pod has not finished writing it. `recording`: the pod is still
+ * recording it. Both stay offered. `refused`: the server can't read it. `missed`: it has not been transferred.
  */
-export type Outcome = 'arrived' | 'empty' | 'unfinished' | 'grows' | 'refused' | 'missed';
+export type SessionOutcome = 'arrived' | 'empty' | 'unfinished' | 'recording' | 'refused' | 'missed';
 
 interface SyncParams<Session extends RecordedSession> {
   api: Api;
@@ -32,7 +32,7 @@ export interface Sync<Session extends RecordedSession> extends SyncParams<Sessio
   /** The pod's latest list. A session that is being recorded will be longer once `timeToGrow` has resolved. */
   latest: { recorded: readonly Session[]; timeToGrow: Promise<void> };
   /** The sessions that this sync has tried, by their number. It tries each one once. */
-  tried: Map<number, { session: Session; outcome: Outcome }>;
+  tried: Map<number, { session: Session; outcome: SessionOutcome }>;
   /**
    * By session number: the server's id of a session that need not be sent, or undefined if it was not found there.
    */
@@ -66,8 +66,10 @@ export class MissedSessionError extends Error {
 export const outcomeOf = <Session extends RecordedSession>({ tried }: Sync<Session>, session: Session) =>
   tried.get(sessionNumberOf(session))?.outcome;
 
-export const countOutcomes = <Session extends RecordedSession>({ tried }: Sync<Session>, outcome: Outcome) =>
-  [...tried.values()].filter((result) => result.outcome === outcome).length;
+export const countOutcomes = <Session extends RecordedSession>(
+  { tried }: Sync<Session>,
+  outcome: SessionOutcome,
+) => [...tried.values()].filter((result) => result.outcome === outcome).length;
 
 /**
  * Whether a session that was sent or empty is finished. If it has grown since, it must be sent again, because the

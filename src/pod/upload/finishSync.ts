@@ -1,10 +1,10 @@
 import type { AppThunk } from '@/core/store/AppThunk';
 import { logDiagnostic } from '@/pod/link/logDiagnostic';
 import { SESSIONS_REFUSED, SNAPSHOTS_RECEIVED, SYNC_SUCCESS } from '@/pod/podActions';
-import { PodError } from '@/pod/podTrouble';
+import { PodError } from '@/pod/podFailure';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 import { readUnsetSessions } from './lostAnswers';
-import { type PodListing, waitingSessions } from './podList';
+import { type ComparedPodList, waitingSessions } from './podList';
 import { countOutcomes, outcomeOf, type Sync } from './Sync';
 import { noteMissed } from './syncSession';
 
@@ -29,23 +29,23 @@ const findLostIds = async <Session extends RecordedSession>(sync: Sync<Session>)
  */
 export const finishSync = async <Session extends RecordedSession>(
   sync: Sync<Session>,
-  listing: PodListing<Session>,
+  listing: ComparedPodList<Session>,
 ) => {
   const { dispatch, source } = sync;
   const waiting = waitingSessions(listing);
   sync.hasCompleted = false;
   sync.waiting = waiting;
   for (const session of waiting.filter((other) => outcomeOf(sync, other) === 'empty')) {
-    // The sync took this session for empty, and may have reported that, but now the pod lists it with a length.
+    // The sync treated this session as empty, and may have reported that, but now the pod lists its length.
     await noteMissed(sync, session);
   }
   const missed = waiting
     .filter((session) => (outcomeOf(sync, session) ?? 'missed') === 'missed')
     .map(sessionNumberOf);
-  const isOnlyRecording = countOutcomes(sync, 'grows') > 0 && countOutcomes(sync, 'arrived') === 0;
-  if (missed.length > 0 || !listing.isReadable || isOnlyRecording) {
-    const trouble = missed.length === 0 && listing.isReadable ? 'recording' : 'sessions';
-    throw new PodError(trouble, `Still on the pod: ${missed.join(', ') || trouble}`);
+  const isOnlyRecording = countOutcomes(sync, 'recording') > 0 && countOutcomes(sync, 'arrived') === 0;
+  if (missed.length > 0 || !listing.hasReadableList || isOnlyRecording) {
+    const failureReason = missed.length === 0 && listing.hasReadableList ? 'recording' : 'sessions';
+    throw new PodError(failureReason, `Still on the pod: ${missed.join(', ') || failureReason}`);
   }
   sync.hasCompleted = true;
   dispatch(SESSIONS_REFUSED(listing.refused.length));

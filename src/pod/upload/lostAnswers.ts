@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
 import { GET_UNSET_SESSIONS } from '@/core/api/endpoints';
 import { parseData } from '@/core/data/parseData';
-import { listOf, numeric } from '@/core/data/readers';
+import { listOf, numeric } from '@/core/data/schemas';
 import { logError } from '@/core/log';
 import { MILLIS_IN_SECOND, wallClockOf } from '@/core/time/time';
 import { podTimeToMs } from '@/platform/pod/podTime';

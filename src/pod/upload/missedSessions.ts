@@ -10,7 +10,10 @@ import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
  * succeeds, the server never asks for the first, so this phone remembers it. Other phones don't know of it.
  */
 
-/** A range of session numbers, since a pod that is new to the server may have skipped thousands. */
+/**
+ * A range of session numbers, stored as "first-last-notedAt". It may be long: the first session of a pod that is
+ * new to the server may have a number in the thousands.
+ */
 type Span = readonly [first: number, last: number, notedAt: number];
 
 const spansIn = (text: string): Span[] =>
@@ -81,7 +84,10 @@ export const rememberMissedSession = (api: Api, uuid: string, session: RecordedS
   return remember(api, uuid, [number, number, Math.max(Date.now(), podTimeToMs(session.startTime))]);
 };
 
-/** Notes numbers whose sessions were not listed, whatever their start. Rejects when they can't be stored. */
+/**
+ * Notes the numbers of sessions that the pod has not listed. Since their start is unknown, the note counts for any
+ * start. Rejects when it can't be stored.
+ */
 export const rememberSkippedSessions = (api: Api, uuid: string, first: number, last: number) =>
   remember(api, uuid, [first, last, Number.POSITIVE_INFINITY]);
 

@@ -1,9 +1,9 @@
 import type * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
 import { parseData } from '@/core/data/parseData';
-import { listOf } from '@/core/data/readers';
+import { listOf } from '@/core/data/schemas';
 import { sleep } from '@/core/time/waiting';
-import { PodError } from '@/pod/podTrouble';
+import { PodError } from '@/pod/podFailure';
 import { isPodSnapshot, type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 import { readReceipts } from './receipts';
 import { lengthOf, mayStillBeRecording } from './recording';
@@ -13,6 +13,7 @@ import { lengthOf, mayStillBeRecording } from './recording';
  * must not be trusted, or a match that is still on the pod could get lost.
  */
 
+/** One answer of a pod to the request for its sessions. */
 export interface PodList<Session extends RecordedSession> {
   /** The readable entries, the newest last. */
   recorded: readonly Session[];
@@ -22,7 +23,7 @@ export interface PodList<Session extends RecordedSession> {
 
 /** What the server knows about a pod's sessions. */
 export interface ServerRecords<Session extends RecordedSession> {
-  /** Whether a session is missing on the server, by the server's records and this phone's notes. */
+  /** Whether a session is missing on the server, according to the server's records and this phone's notes. */
   lacks: (session: Session) => boolean;
   /** Whether the server asks for a session again because it can't use what it has. */
   wantsAgain: (session: Session) => boolean;
@@ -37,16 +38,18 @@ export interface PodSource<Session extends RecordedSession> {
   reportsRecording: boolean;
 }
 
-export interface PodListing<Session extends RecordedSession = RecordedSession> {
+/** The sessions on a pod, compared with those that the server has. */
+export interface ComparedPodList<Session extends RecordedSession = RecordedSession> {
   /** All listed sessions, the newest last. */
   recorded: readonly Session[];
   /** The listed sessions that the server lacks and can read. */
   newSessions: Session[];
-  /** Sessions that the server lacks as well, and that the pod has listed before, but not this time. */
+  /** Sessions that the pod listed earlier but not this time, and that the server lacks too. */
   leftOut: Session[];
   /** The sessions that the server could not read. */
   refused: Session[];
-  isReadable: boolean;
+  /** Whether at least one of the pod's lists had no damaged entry. */
+  hasReadableList: boolean;
   /** Whether the pod may have sessions that the server lacks. True in case of doubt. */
   mayHaveUnsyncedSessions: boolean;
 }
@@ -99,13 +102,13 @@ const positionOf = (session: RecordedSession) =>
 
 /**
  * Lists a pod (once at the beginning of a sync, otherwise twice) and compares the result with what is known. A
- * session counts as gone from the pod only when it is missing in two separate scans or syncs.
+ * session counts as gone from the pod only when it is missing in two separate readings or syncs.
  */
 export const listPod = async <Session extends RecordedSession>(
   api: Api,
   source: PodSource<Session>,
   { known = [], isSettled = () => undefined, isFirstListing = false }: ListPodOptions<Session> = {},
-): Promise<PodListing<Session>> => {
+): Promise<ComparedPodList<Session>> => {
   const lists = await listRepeatedly(source, isFirstListing);
   const recorded = withoutRepeats(lists.flatMap((list) => list.recorded)).sort(
     (a, b) => positionOf(a) - positionOf(b),
@@ -119,15 +122,13 @@ export const listPod = async <Session extends RecordedSession>(
     }
     return wantsAgain(session) || wasPartlySent(session) || (lacks(session) && !isAccepted(session));
   };
-  const isReadable = lists.some((list) => list.isReadable);
+  const hasReadableList = lists.some((list) => list.isReadable);
   const listed = new Set(recorded.map(sessionNumberOf));
   const pending = recorded.filter(needsUpload);
+  // A session that is missing for the second time is gone, unless it may be an entry that could not be read.
+  const isGone = (session: Session) => hasReadableList && session.wasLeftOut;
   const leftOut = known.filter(
-    (session) =>
-      !listed.has(sessionNumberOf(session)) &&
-      // An entry that could not be read may be the missing session.
-      !(isReadable && session.wasLeftOut) &&
-      needsUpload(session),
+    (session) => !listed.has(sessionNumberOf(session)) && !isGone(session) && needsUpload(session),
   );
   const newest = recorded.at(-1);
   return {
@@ -135,7 +136,7 @@ export const listPod = async <Session extends RecordedSession>(
     newSessions: pending.filter((session) => !isRefused(session)),
     leftOut: isFirstListing ? leftOut : leftOut.map((session) => ({ ...session, wasLeftOut: true })),
     refused: pending.filter(isRefused),
-    isReadable,
+    hasReadableList,
     mayHaveUnsyncedSessions:
       isFirstListing ||
       !lists.every((list) => list.isReadable) ||
@@ -148,13 +149,13 @@ export const listPod = async <Session extends RecordedSession>(
 export const waitingSessions = <Session extends RecordedSession>({
   newSessions,
   leftOut,
-}: PodListing<Session>): Session[] =>
+}: ComparedPodList<Session>): Session[] =>
   [...newSessions, ...leftOut].sort((a, b) => sessionNumberOf(a) - sessionNumberOf(b));
 
-/** The sessions to offer. Throws when there are none, but the list has an unreadable entry that may be one. */
-export const sessionsToOffer = <Session extends RecordedSession>(listing: PodListing<Session>) => {
+/** The sessions to offer. Throws when there are none, but an entry that could not be read may be one. */
+export const sessionsToOffer = <Session extends RecordedSession>(listing: ComparedPodList<Session>) => {
   const waiting = waitingSessions(listing);
-  if (waiting.length === 0 && !listing.isReadable) {
+  if (waiting.length === 0 && !listing.hasReadableList) {
     throw new PodError('sessions', 'The pod lists something that makes no sense');
   }
   return waiting;

@@ -72,7 +72,7 @@ export const readReceipts = async (api: Api, uuid: string) => {
 };
 
 /** Never rejects. If it fails, the session is at worst sent to the server again. */
-export const keepReceipt = async (
+export const saveReceipt = async (
   api: Api,
   uuid: string,
   session: RecordedSession,
@@ -87,4 +87,4 @@ export const keepReceipt = async (
 };
 
 /** Used when a pod was emptied: if its clock is not set, its next sessions may look like the former ones. */
-export const dropReceipts = (api: Api, uuid: string) => note.remove(api, uuid).catch(logError);
+export const removeReceipts = (api: Api, uuid: string) => note.remove(api, uuid).catch(logError);

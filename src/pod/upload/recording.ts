@@ -16,7 +16,10 @@ export const isLonger = (session: RecordedSession, before: RecordedSession) =>
 /** How long after its start a session may be listed without its length. */
 const JUST_BEGUN_MS = 10 * MILLIS_IN_MINUTE;
 
-/** Whether the pod may still be recording its newest session. If its clock was never set, only the length tells. */
+/**
+ * Whether the pod may still be recording its newest session. If the pod's clock was never set, this is assumed of a
+ * session without a length.
+ */
 export const mayStillBeRecording = (newest: RecordedSession) =>
   hasCredibleStart(newest)
     ? Math.abs(Date.now() - podTimeToMs(newest.startTime)) < JUST_BEGUN_MS

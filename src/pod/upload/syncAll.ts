@@ -3,7 +3,7 @@ import { SYNC_PROGRESS, SYNC_START } from '@/pod/podActions';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 import { findArrived } from './lostAnswers';
 import { missedSessions } from './missedSessions';
-import { type PodListing, waitingSessions } from './podList';
+import { type ComparedPodList, waitingSessions } from './podList';
 import { countOutcomes, refreshListing, type Sync } from './Sync';
 import { progressReporter } from './syncProgress';
 import { syncSession } from './syncSession';
@@ -19,7 +19,7 @@ const putMissedLast = async <Session extends RecordedSession>(
 
 const syncListed = async <Session extends RecordedSession>(
   sync: Sync<Session>,
-  listing: PodListing<Session>,
+  listing: ComparedPodList<Session>,
   untried: readonly Session[],
 ) => {
   const { dispatch, source } = sync;
@@ -38,7 +38,7 @@ const syncListed = async <Session extends RecordedSession>(
   }
   dispatch(SYNC_PROGRESS({ progress: 100, session: sessions.length }));
   sync.hasCompleted =
-    listing.isReadable && listing.leftOut.length === 0 && countOutcomes(sync, 'missed') === 0;
+    listing.hasReadableList && listing.leftOut.length === 0 && countOutcomes(sync, 'missed') === 0;
 };
 
 /**

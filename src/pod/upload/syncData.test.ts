@@ -31,6 +31,9 @@ const sync = () => podTest.runTimersUntil(podTest.startSync());
 
 const recorded = () => podTest.pod.recordings.filter(({ emptyAnswers }) => emptyAnswers === 0);
 
+/** The size of the header of a pod's file. */
+const HEADER_SIZE = 64;
+
 /** Checks that every session is on the server: complete, once, and under the player who ran it. */
 const expectAllSynced = () => {
   const expected = recorded().map(({ sessionNumber, startedAt, size }) =>
@@ -38,12 +41,12 @@ const expectAllSynced = () => {
       userId: player.userId,
       sessionNumber,
       startedAt,
-      size: size + 64,
-      received: 1,
+      size: HEADER_SIZE + size,
+      uploadCount: 1,
     }),
   );
-  expect(podTest.sessions.all).toHaveLength(expected.length);
-  expect(podTest.sessions.all).toEqual(expect.arrayContaining(expected));
+  expect(podTest.syncedSessions.all).toHaveLength(expected.length);
+  expect(podTest.syncedSessions.all).toEqual(expect.arrayContaining(expected));
   expect(podTest.podState()).toMatchObject({ syncedSuccessfully: true, progress: 100, isBusy: false });
   // The screen stays on as long as the sync takes.
   expect(allowSleep.mock.calls.slice(-2)).toEqual([[false], [true]]);
@@ -60,9 +63,11 @@ test('uploads every session and keeps its progress in the store', async () => {
   expect(progress).toEqual([...progress].sort((a, b) => a - b));
   expect(commands.slice(-2)).toEqual(['resetPod', 'setLedState']);
   // The session that the pod reported as empty five times is not requested again.
-  expect(podTest.sessions.lastNumberOf(podTest.pod.uuid)).toBe(10);
-  const ticked = Object.values(podTest.store.getState().calendar.sessionDays).filter((day) => day.isSyncing);
-  expect(ticked).toEqual([]);
+  expect(podTest.syncedSessions.lastNumberOf(podTest.pod.uuid)).toBe(10);
+  const syncingDays = Object.values(podTest.store.getState().calendar.sessionDays).filter(
+    (day) => day.isSyncing,
+  );
+  expect(syncingDays).toEqual([]);
 });
 
 test("a phone's clock that is set back during a sync delays neither the sync nor its progress", async () => {
@@ -97,8 +102,8 @@ const uploadFaults: Record<string, UploadFault> = {
 };
 
 describe.each(Object.entries(uploadFaults))('when %s', (_about, fault) => {
-  test.each([0, 1, 2])('at upload %i, the next attempt brings the rest', async (position) => {
-    podTest.sessions.faults.push(...Array(position).fill(null), fault);
+  test.each([0, 1, 2])('at upload %i, the next sync uploads the rest', async (position) => {
+    podTest.syncedSessions.faults.push(...Array(position).fill(null), fault);
 
     await sync();
     expect(podTest.podState()).toMatchObject({
@@ -127,17 +132,17 @@ const breakOffAt = (isBroken: (read: number) => boolean) => {
 
 describe('a session that cannot be uploaded does not block the others', () => {
   const expectOneLeft = (sessionNumber: number) => {
-    expect(podTest.sessions.all).toHaveLength(2);
+    expect(podTest.syncedSessions.all).toHaveLength(2);
     expect(podTest.podState()).toMatchObject({
       syncedSuccessfully: false,
-      trouble: 'sessions',
+      failureReason: 'sessions',
       snapshots: [{ sessionNumber }],
     });
     expect(commands).not.toContain('resetPod');
   };
 
   test('when the server cannot receive it', async () => {
-    podTest.sessions.faults.push({ isStored: false, answer: json(500, '') });
+    podTest.syncedSessions.faults.push({ isStored: false, answer: json(500, '') });
     await sync();
     expectOneLeft(7);
 
@@ -151,19 +156,19 @@ describe('a session that cannot be uploaded does not block the others', () => {
     expectOneLeft(8);
   });
 
-  test('when the pod stops answering, which ends the sync: the next one starts with the others', async () => {
+  test('when the pod stops answering: that sync ends, but the next one starts with the others', async () => {
     podTest.pod.faults.add('silentRead');
     await sync();
-    expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, trouble: 'sessions' });
+    expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, failureReason: 'sessions' });
     expect(commands.filter((name) => name === 'getSession')).toHaveLength(1);
 
     podTest.pod.faults.clear();
     await sync();
-    expect(podTest.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([8, 10, 7]);
+    expect(podTest.syncedSessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([8, 10, 7]);
   });
 });
 
-test('a session does not block the others for ever if the pod disappears each time it sends it', async () => {
+test('a session does not block the others for ever if the pod gets out of reach each time it sends that session', async () => {
   const { getSession } = simulatedPods.commands;
   const reading = jest.spyOn(simulatedPods.commands, 'getSession').mockImplementation((...request) => {
     if (request[2] === 7) {
@@ -176,7 +181,7 @@ test('a session does not block the others for ever if the pod disappears each ti
     expect(podTest.podState().syncedSuccessfully).toBe(false);
     podTest.pod.faults.clear();
   }
-  expect(podTest.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([8, 10]);
+  expect(podTest.syncedSessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([8, 10]);
 
   reading.mockRestore();
   await sync();
@@ -199,8 +204,8 @@ describe('a list that', () => {
 
   afterEach(() => jest.restoreAllMocks());
 
-  test.each([1, 2, 3])('is empty once, as number %i, hides no session', async (spoilt) => {
-    alterLists((entries, list) => (list === spoilt ? [] : entries));
+  test.each([1, 2, 3])('is empty once, as number %i, hides no session', async (emptyList) => {
+    alterLists((entries, list) => (list === emptyList ? [] : entries));
     await sync();
     expectAllSynced();
   });
@@ -218,7 +223,7 @@ describe('a list that', () => {
     await sync();
     expect(podTest.podState()).toMatchObject({
       syncedSuccessfully: false,
-      trouble: 'sessions',
+      failureReason: 'sessions',
       snapshots: [{ sessionNumber: 7 }],
     });
     expect(commands).not.toContain('resetPod');
@@ -233,12 +238,12 @@ describe('a list that', () => {
     { times: 2, others: 'arrive', offered: [8] },
     { times: 2, others: 'fail', offered: [7, 8] },
   ])(
-    'gives a session no length $times times, while others $others, does not make it count as empty',
+    'gives no length for a session $times times, while the other sessions $others, does not make it count as empty',
     async ({ times, others, offered }) => {
       Object.assign(podTest.pod.recordings[1] ?? {}, { emptyAnswers: 5 });
       alterLists((entries, list) => (list <= times ? withoutLength(entries) : entries));
       if (others === 'fail') {
-        podTest.sessions.faults.push({ isStored: false, answer: json(500, '') });
+        podTest.syncedSessions.faults.push({ isStored: false, answer: json(500, '') });
       }
       await sync();
       podTest.store = createAppStore();
@@ -269,7 +274,7 @@ describe('a list that', () => {
       await sync();
       expect(podTest.podState()).toMatchObject({
         syncedSuccessfully: false,
-        trouble: 'sessions',
+        failureReason: 'sessions',
         snapshots: [{ sessionNumber: 8 }],
         arrivedSessions: [1001, 1002],
       });
@@ -288,30 +293,30 @@ test("a sync that fails because the phone's storage is full reports that as the 
   podTest.pod.faults.add('interruptedRead');
   const space = jest.spyOn(rawFile, 'freeSpace').mockResolvedValue(1_000_000);
   await sync();
-  expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, trouble: 'phoneFull' });
+  expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, failureReason: 'phoneFull' });
   space.mockRestore();
 });
 
 test('a session that failed once is not sent a third time when the answer to the second upload got lost', async () => {
   // The server reports starts in the player's local time, here two hours behind UTC.
   const offset = jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(120);
-  podTest.sessions.faults.push({ isStored: false, answer: json(500, '') });
+  podTest.syncedSessions.faults.push({ isStored: false, answer: json(500, '') });
   await sync();
-  podTest.sessions.faults.push({ isStored: true });
+  podTest.syncedSessions.faults.push({ isStored: true });
   await sync();
   expectAllSynced();
   offset.mockRestore();
 });
 
-test('a session that the server goes on asking for does not fail the sync', async () => {
-  Object.assign(podTest.pods.all[0] ?? {}, { sessionsToRepeat: [7] });
+test('a sync succeeds even if the server keeps asking for a session that it has received', async () => {
+  Object.assign(podTest.registeredPods.all[0] ?? {}, { sessionsToRepeat: [7] });
   await sync();
   expectAllSynced();
   expect(commands).toContain('resetPod');
 });
 
-test('a session stays offered after an error of the server, even if the server counts it', async () => {
-  podTest.sessions.faults.push(null, null, { isStored: true, answer: json(500, '') });
+test('a session stays offered if the server answered its upload with an error, even if the server counts it', async () => {
+  podTest.syncedSessions.faults.push(null, null, { isStored: true, answer: json(500, '') });
   await sync();
   expect(commands).not.toContain('resetPod');
 
@@ -319,9 +324,9 @@ test('a session stays offered after an error of the server, even if the server c
   expect(podTest.podState().snapshots).toMatchObject([{ sessionNumber: 10 }]);
 });
 
-test('a session stays offered if the server counted it and then broke down', async () => {
-  podTest.sessions.faults.push({ isStored: true, answer: json(500, '') });
-  podTest.sessions.onArrival = () => podTest.server.answerNext(`pod/${podTest.pod.uuid}/latest`, 500);
+test('a session stays offered if the server counted it and then stopped working', async () => {
+  podTest.syncedSessions.faults.push({ isStored: true, answer: json(500, '') });
+  podTest.syncedSessions.onArrival = () => podTest.server.answerNext(`pod/${podTest.pod.uuid}/latest`, 500);
   await sync();
 
   await podTest.runTimersUntil(podTest.startReading());
@@ -330,26 +335,26 @@ test('a session stays offered if the server counted it and then broke down', asy
 
 test('a sync ends at its first upload when the server is down, and the next one keeps the order', async () => {
   // The latest sync of another test may have broken off at session 7, which would then come last.
-  podTest.sessions.addNumber(podTest.pod.uuid, 7);
-  podTest.sessions.faults.push({ isStored: false, answer: json(503, '') });
-  podTest.sessions.onArrival = () => podTest.server.answerNext(`pod/${podTest.pod.uuid}/latest`, 503);
+  podTest.syncedSessions.addNumber(podTest.pod.uuid, 7);
+  podTest.syncedSessions.faults.push({ isStored: false, answer: json(503, '') });
+  podTest.syncedSessions.onArrival = () => podTest.server.answerNext(`pod/${podTest.pod.uuid}/latest`, 503);
   await sync();
-  expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, trouble: 'server' });
+  expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, failureReason: 'server' });
   expect(podTest.server.requestsTo(SESSION_UPLOAD).filter(({ method }) => method === 'POST')).toHaveLength(1);
 
   // The server counts all lower numbers as received, so that no other phone would offer session 8 after session 10.
-  podTest.sessions.onArrival = () => {};
+  podTest.syncedSessions.onArrival = () => {};
   await sync();
-  expect(podTest.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([8, 10]);
+  expect(podTest.syncedSessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([8, 10]);
 });
 
 test('a session that the server refused twice fails no further sync and waits for a week, and the pod is not reset', async () => {
   const refusal = { isStored: false, answer: json(422, '{"message":"x"}') };
-  podTest.sessions.faults.push(refusal);
+  podTest.syncedSessions.faults.push(refusal);
   await sync();
   expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, snapshots: [{ sessionNumber: 7 }] });
 
-  podTest.sessions.faults.push(refusal);
+  podTest.syncedSessions.faults.push(refusal);
   for (let attempt = 0; attempt < 2; attempt++) {
     await sync();
     expect(podTest.podState()).toMatchObject({ syncedSuccessfully: true, refusedSessions: 1, snapshots: [] });
@@ -370,7 +375,7 @@ test("a refusal that was noted while the phone's clock was ahead does not last l
   const refusal = { isStored: false, answer: json(422, '{"message":"x"}') };
   jest.setSystemTime(Date.now() + 52 * MILLIS_IN_WEEK);
   for (let attempt = 0; attempt < 2; attempt++) {
-    podTest.sessions.faults.push(refusal);
+    podTest.syncedSessions.faults.push(refusal);
     await sync();
   }
   jest.setSystemTime(Date.now() - 52 * MILLIS_IN_WEEK);
@@ -381,20 +386,20 @@ test("a refusal that was noted while the phone's clock was ahead does not last l
 test('a server that forgets its sessions gets them once more after a day, and never again', async () => {
   await sync();
   for (const times of [1, 2, 2]) {
-    podTest.sessions.resetNumbers(podTest.pod.uuid);
-    for (const session of podTest.sessions.all) {
+    podTest.syncedSessions.resetNumbers(podTest.pod.uuid);
+    for (const session of podTest.syncedSessions.all) {
       session.isDeleted = true;
     }
     await sync();
-    expect(podTest.sessions.all.map(({ received }) => received)).toEqual([times, times, times]);
+    expect(podTest.syncedSessions.all.map(({ uploadCount }) => uploadCount)).toEqual([times, times, times]);
     jest.setSystemTime(Date.now() + MILLIS_IN_DAY);
   }
 });
 
-test('recordings from a clock that was never set are all sent, though they begin within a second', async () => {
+test('all recordings of a pod whose clock was never set are sent, although they seem to begin within a second', async () => {
   const recordings = [1, 2, 3].map((position) => recording(10 + position, podTimeToMs(position), 60));
   podTest.pod.recordings = recordings;
-  podTest.sessions.faults.push(null, { isStored: false, answer: json(500, '') });
+  podTest.syncedSessions.faults.push(null, { isStored: false, answer: json(500, '') });
   await sync();
   await sync();
   expectAllSynced();
@@ -412,7 +417,7 @@ test('a session that has grown since it was read is sent again as a whole', asyn
           : entry,
       ),
     );
-  podTest.sessions.onArrival = () => {
+  podTest.syncedSessions.onArrival = () => {
     isLonger = true;
   };
   await sync();
@@ -420,7 +425,7 @@ test('a session that has grown since it was read is sent again as a whole', asyn
   expect(podTest.podState().snapshots).toMatchObject([{ sessionNumber: 10 }]);
 
   await sync();
-  expect(podTest.sessions.all.map((session) => session.received)).toEqual([1, 1, 2]);
+  expect(podTest.syncedSessions.all.map((session) => session.uploadCount)).toEqual([1, 1, 2]);
   expect(commands).toContain('resetPod');
   growing.mockRestore();
 });
@@ -431,14 +436,14 @@ test('a pod that never returns its list is asked only once', async () => {
     const began = Date.now();
     await podTest.runTimersUntil(work());
     expect(Date.now() - began).toBeLessThan(130_000);
-    expect(podTest.podState()).toMatchObject({ isBusy: false, trouble: 'pod' });
+    expect(podTest.podState()).toMatchObject({ isBusy: false, failureReason: 'pod' });
   }
   listing.mockRestore();
 });
 
 test('an upload whose answer got lost counts when the server has the session', async () => {
   const gatewayTimeout = { ...page, status: 504 };
-  podTest.sessions.faults.push({ isStored: true }, { isStored: true, answer: gatewayTimeout });
+  podTest.syncedSessions.faults.push({ isStored: true }, { isStored: true, answer: gatewayTimeout });
   // The server returns the id of the first session only at the end.
   podTest.server.answerNext(GET_UNSET_SESSIONS({ playerId: player.playerId }), 200, 500);
   await sync();
@@ -447,13 +452,13 @@ test('an upload whose answer got lost counts when the server has the session', a
 });
 
 test('an upload whose answer contains no id counts when the server has the session', async () => {
-  podTest.sessions.faults.push(null, { isStored: true, answer: json(200, '') });
+  podTest.syncedSessions.faults.push(null, { isStored: true, answer: json(200, '') });
   await sync();
   expectAllSynced();
 });
 
 test.each(['interruptedRead', 'silentRead', 'outOfRange'] as const)(
-  '%s ends as a failed sync',
+  'a sync fails with the fault %s, and the next one uploads everything',
   async (fault) => {
     podTest.pod.faults.add(fault);
     await sync();
@@ -465,12 +470,12 @@ test.each(['interruptedRead', 'silentRead', 'outOfRange'] as const)(
   },
 );
 
-test('a session that the pod calls empty four times is read after all', async () => {
+test('a session that the pod reports as empty four times is read at the fifth attempt', async () => {
   for (const recording of podTest.pod.recordings) {
     recording.emptyAnswers = 4;
   }
   await sync();
-  expect(podTest.sessions.all).toHaveLength(4);
+  expect(podTest.syncedSessions.all).toHaveLength(4);
 });
 
 describe('the latest session, which the pod has not finished writing', () => {
@@ -492,8 +497,8 @@ describe('the latest session, which the pod has not finished writing', () => {
 
   test('stays offered when the network is gone at the end', async () => {
     Object.assign(latest() ?? {}, { emptyAnswers: 7 });
-    podTest.sessions.onArrival = () => {
-      if (podTest.sessions.all.length === 1) {
+    podTest.syncedSessions.onArrival = () => {
+      if (podTest.syncedSessions.all.length === 1) {
         podTest.server.answerNext(`pod/${podTest.pod.uuid}/latest`, 503, 503);
       }
     };
@@ -523,7 +528,7 @@ describe('the latest session, which the pod has not finished writing', () => {
     await sync();
     podTest.pod.recordings.push(recording(11, Date.now(), 60));
     await sync();
-    expect(podTest.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([7, 8, 11]);
+    expect(podTest.syncedSessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([7, 8, 11]);
 
     await podTest.runTimersUntil(podTest.startReading());
     expect(podTest.podState().snapshots).toEqual([]);
@@ -531,8 +536,8 @@ describe('the latest session, which the pod has not finished writing', () => {
 });
 
 test('a session that the pod records during the sync is uploaded before the pod is reset', async () => {
-  podTest.sessions.onArrival = () => {
-    if (podTest.sessions.all.length === 2) {
+  podTest.syncedSessions.onArrival = () => {
+    if (podTest.syncedSessions.all.length === 2) {
       podTest.pod.recordings.push(recording(11, Date.now(), 60));
     }
   };
@@ -542,16 +547,16 @@ test('a session that the pod records during the sync is uploaded before the pod 
   expect(commands.slice(-2)).toEqual(['resetPod', 'setLedState']);
 });
 
-test('a chosen session is sent even if the server has it, and the pod stays as it is', async () => {
+test('a session that the user has chosen is sent even if the server has it, and the pod is not reset', async () => {
   const [first] = podTest.podState().snapshots ?? [];
   await sync();
   commands = [];
   await podTest.runTimersUntil(podTest.startSync(first && [first]));
-  expect(podTest.sessions.all.map(({ received }) => received)).toEqual([2, 1, 1]);
+  expect(podTest.syncedSessions.all.map(({ uploadCount }) => uploadCount)).toEqual([2, 1, 1]);
   expect(commands).not.toContain('resetPod');
 });
 
-test('a phone sends nothing that another one has sent, even if its first question to the server fails', async () => {
+test('a phone sends nothing that another one has sent, even if its first request for the uploaded sessions fails', async () => {
   const otherPhone = createAppStore();
   await podTest.runTimersUntil(otherPhone.dispatch(loadPod()));
   await sync();
@@ -573,9 +578,9 @@ describe('when the credential store fails', () => {
 
   test('the sync stops at a failed session that it cannot note', async () => {
     jest.spyOn(credentialStore, 'set').mockRejectedValue(new Error('locked'));
-    podTest.sessions.faults.push(null, { isStored: false, answer: json(500, '') });
+    podTest.syncedSessions.faults.push(null, { isStored: false, answer: json(500, '') });
     await sync();
-    expect(podTest.sessions.all).toHaveLength(1);
+    expect(podTest.syncedSessions.all).toHaveLength(1);
 
     await sync();
     expectAllSynced();
@@ -602,7 +607,7 @@ describe('when the credential store fails', () => {
     jest.spyOn(credentialStore, 'set').mockRejectedValue(new Error('locked'));
     jest.spyOn(simulatedPods, 'alterList').mockImplementationOnce((entries) => entries.slice(1));
     await sync();
-    expect(podTest.sessions.all).toEqual([]);
+    expect(podTest.syncedSessions.all).toEqual([]);
 
     jest.restoreAllMocks();
     podTest.store = createAppStore();
@@ -621,55 +626,58 @@ describe('when the credential store fails', () => {
   });
 });
 
-/** Calls `cut` once at the named step, after the first session has arrived. */
-const atStep = (step: string, cut: () => void) => {
-  let isCut = false;
+/** Calls `interrupt` once at the named step, after the first session has arrived. */
+const atStep = (step: string, interrupt: () => void) => {
+  let isInterrupted = false;
   const reach = (name: string) => {
-    if (name === step && !isCut && podTest.sessions.all.length > 0) {
-      isCut = true;
-      cut();
+    if (name === step && !isInterrupted && podTest.syncedSessions.all.length > 0) {
+      isInterrupted = true;
+      interrupt();
     }
   };
   simulatedPods.onCommand = reach;
-  podTest.sessions.onArrival = () => reach('upload');
-  return () => isCut;
+  podTest.syncedSessions.onArrival = () => reach('upload');
+  return () => isInterrupted;
 };
 
-describe.each(['getSession', 'getBatteryLevel', 'upload', 'resetPod', 'setLedState'])('cut at %s', (step) => {
-  const startAnewAndSync = async () => {
-    podTest.store = createAppStore();
-    await podTest.runTimersUntil(podTest.store.dispatch(loadPod()));
-    await podTest.runTimersUntil(podTest.startReading());
-    await sync();
-  };
+describe.each(['getSession', 'getBatteryLevel', 'upload', 'resetPod', 'setLedState'])(
+  'when a sync is interrupted at %s',
+  (step) => {
+    const restartAndSync = async () => {
+      podTest.store = createAppStore();
+      await podTest.runTimersUntil(podTest.store.dispatch(loadPod()));
+      await podTest.runTimersUntil(podTest.startReading());
+      await sync();
+    };
 
-  test("by another user's sign-in, nothing is sent in their name, and the owner's next sync uploads the rest", async () => {
-    const wasCut = atStep(step, () => {
+    test("by another user's sign-in, nothing is sent in that user's name, and the owner's next sync uploads the rest", async () => {
+      const wasInterrupted = atStep(step, () => {
+        podTest.signOut();
+        podTest.signIn(liveCoach);
+      });
+      await sync();
+      expect(wasInterrupted()).toBe(true);
+      expect(
+        podTest.server.received.filter(({ token }) => token?.startsWith(`${liveCoach.userId}:`)),
+      ).toEqual([]);
+
       podTest.signOut();
-      podTest.signIn(liveCoach);
+      podTest.signIn();
+      await restartAndSync();
+      expectAllSynced();
     });
-    await sync();
-    expect(wasCut()).toBe(true);
-    expect(podTest.server.received.filter(({ token }) => token?.startsWith(`${liveCoach.userId}:`))).toEqual(
-      [],
-    );
 
-    podTest.signOut();
-    podTest.signIn();
-    await startAnewAndSync();
-    expectAllSynced();
-  });
+    test('by a restart of the app, the next sync uploads the rest', async () => {
+      const wasInterrupted = atStep(step, podTest.signOut);
+      await sync();
+      expect(wasInterrupted()).toBe(true);
 
-  test('by a restart of the app, the next sync uploads the rest', async () => {
-    const wasCut = atStep(step, podTest.signOut);
-    await sync();
-    expect(wasCut()).toBe(true);
-
-    podTest.signIn();
-    await startAnewAndSync();
-    expectAllSynced();
-  });
-});
+      podTest.signIn();
+      await restartAndSync();
+      expectAllSynced();
+    });
+  },
+);
 
 test('progress weighs the sessions by their length, and stays below 100 until the last answer', () => {
   const snapshots = [100, 300].map((estimatedNumMessages, index) => ({

@@ -12,7 +12,7 @@ export const throttleProgress = <Rest extends unknown[]>(
   let highest = 0;
   let reportedAt = Number.NEGATIVE_INFINITY;
   return (progress: number, ...rest: Rest) => {
-    // `Math.abs`, since a clock that was set back would otherwise hold up all progress.
+    // `Math.abs`, since the phone's clock may have been set back, which would otherwise block all progress.
     const now = Date.now();
     if (progress > highest && Math.abs(now - reportedAt) >= MIN_PAUSE_MS) {
       highest = progress;

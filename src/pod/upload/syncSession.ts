@@ -7,13 +7,13 @@ import { logDiagnostic } from '@/pod/link/logDiagnostic';
 import { messageOf } from '@/pod/link/messageOf';
 import { withSilenceTimeout } from '@/pod/link/withSilenceTimeout';
 import { SYNC_SESSION_COMPLETE, SYNC_SESSION_START } from '@/pod/podActions';
-import { PodError } from '@/pod/podTrouble';
+import { PodError } from '@/pod/podFailure';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 import { findArrived } from './lostAnswers';
 import { forgetMissedSessions, rememberMissedSession } from './missedSessions';
-import { keepReceipt, readReceipts } from './receipts';
+import { readReceipts, saveReceipt } from './receipts';
 import { isLonger } from './recording';
-import type { Emptiness } from './SessionSource';
+import type { NoDataReason } from './SessionSource';
 import { listAgain, MissedSessionError, type Sync } from './Sync';
 import { trackSyncComplete, trackSyncFailed, trackSyncStarted } from './syncReport';
 import { type SessionUploadRequest, uploadSession } from './upload';
@@ -22,7 +22,7 @@ import { type SessionUploadRequest, uploadSession } from './upload';
  * Whether the pod is still recording the session. Only its beginning could be sent then, and the server would never
  * ask for the rest.
  */
-const isGrowing = async <Session extends RecordedSession>(sync: Sync<Session>, session: Session) => {
+const isStillRecording = async <Session extends RecordedSession>(sync: Sync<Session>, session: Session) => {
   const { source, latest } = sync;
   if (source.reportsRecording) {
     await source.assertNotRecording();
@@ -117,14 +117,14 @@ const finishSession = async <Session extends RecordedSession>(
     sync.sessionIds.push(sessionId);
   }
   sync.onArrival();
-  await keepReceipt(api, pod.uuid, session, 'taken');
+  await saveReceipt(api, pod.uuid, session, 'taken');
   await forgetMissedSessions(api, pod.uuid, sessionNumber);
 };
 
 const finishUnsentSession = <Session extends RecordedSession>(
   { dispatch, tried }: Sync<Session>,
   session: Session,
-  outcome: Emptiness | 'grows',
+  outcome: NoDataReason | 'recording',
   syncId: string,
 ) => {
   tried.set(sessionNumberOf(session), { session, outcome });
@@ -156,7 +156,7 @@ const noteRefusal = async <Session extends RecordedSession>(
   reason: unknown,
 ) => {
   if (UNREADABLE_STATUSES.includes(failureOf(reason).response?.status ?? 0)) {
-    await keepReceipt(api, pod.uuid, session, 'refused');
+    await saveReceipt(api, pod.uuid, session, 'refused');
     if ((await readReceipts(api, pod.uuid)).isRefused(session)) {
       tried.set(sessionNumberOf(session), { session, outcome: 'refused' });
     }
@@ -178,7 +178,7 @@ const finishMissedSession = async <Session extends RecordedSession>(
   }
 };
 
-/** The pod and the number of the session at which the latest sync broke off. */
+/** The pod and the number of the session at which the latest sync was interrupted. */
 let latestInterruption = '';
 
 /**
@@ -192,7 +192,7 @@ const noteInterruption = async <Session extends RecordedSession>(
 ) => {
   const interruption = `${pod.uuid} ${sessionNumberOf(session)}`;
   if (failureOf(error).response && !api.signal.aborted) {
-    await keepReceipt(api, pod.uuid, session, 'failed');
+    await saveReceipt(api, pod.uuid, session, 'failed');
   }
   if (interruption === latestInterruption && !api.signal.aborted) {
     await rememberMissedSession(api, pod.uuid, session).catch(logError);
@@ -211,7 +211,7 @@ const readAndSend = async <Session extends RecordedSession>(
     return request;
   }
   try {
-    return (await isGrowing(sync, session)) ? 'grows' : await sendSession(sync, session, request);
+    return (await isStillRecording(sync, session)) ? 'recording' : await sendSession(sync, session, request);
   } finally {
     rawFile.remove(request.filePath).catch(logError);
   }

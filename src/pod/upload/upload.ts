@@ -6,7 +6,7 @@ import { failureOf, RequestFailure } from '@/core/api/answers/RequestFailure';
 import { commonHeaders } from '@/core/api/commonHeaders';
 import { SESSION_UPLOAD } from '@/core/api/endpoints';
 import { parseData } from '@/core/data/parseData';
-import { numeric } from '@/core/data/readers';
+import { numeric } from '@/core/data/schemas';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';
 import { TimeoutError } from '@/platform/device/TimeoutError';
 import { fileTransfer } from '@/platform/files/fileTransfer';

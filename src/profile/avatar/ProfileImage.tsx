@@ -21,9 +21,9 @@ interface ProfileImageProps {
   allowEdit?: boolean;
   /** With `allowEdit`: shows a plus on the picture. The parent component then saves the new picture itself. */
   showPlus?: boolean;
-  /** With `allowEdit`: the word "Add" under the picture. */
+  /** With `allowEdit`: shows the word "Add" under the picture. */
   showAddText?: boolean;
-  /** Without `allowEdit`: a coach's mark on the picture. */
+  /** Without `allowEdit`: marks the player as a coach. */
   isCoach?: boolean;
   imageSize?: number;
   backgroundColor?: ColorValue;
@@ -31,7 +31,7 @@ interface ProfileImageProps {
   onImageChanged?: (path: string | null) => void;
 }
 
-const USUAL_SIZE = 56;
+const DEFAULT_SIZE = 56;
 
 const frameStyle = (size: number, backgroundColor: ColorValue) => ({
   width: scaleByHeight(size),
@@ -96,7 +96,7 @@ const ReadOnlyPicture = ({
   </View>
 );
 
-/** The picture, or null after it failed to load. It is loaded again once the network is back. */
+/** Returns null as the picture after it failed to load. It is loaded again once the network is back. */
 const useImageWithRetry = (image: PictureProps['image']) => {
   const uri = image && typeof image === 'object' && 'uri' in image ? image.uri : undefined;
   const [failedUri, setFailedUri] = useState<string>();
@@ -114,11 +114,11 @@ const ProfileImage = ({
   backgroundColor = appColors.transparent,
   ...editing
 }: ProfileImageProps) => {
-  const available = useImageWithRetry(image);
+  const { image: loadableImage, onError } = useImageWithRetry(image);
   const picture = {
-    image: isSquadBadge && !isPicture(available.image) ? imgProfileBadge : available.image,
-    onError: available.onError,
-    size: imageSize || USUAL_SIZE,
+    image: isSquadBadge && !isPicture(loadableImage) ? imgProfileBadge : loadableImage,
+    onError,
+    size: imageSize || DEFAULT_SIZE,
     backgroundColor,
   };
   return allowEdit ? (

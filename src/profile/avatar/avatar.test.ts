@@ -25,9 +25,9 @@ afterEach(() => server.close());
 const start = async () => setApiBaseUrl(await server.listen({ port: 0, host: '127.0.0.1' }));
 
 test('an avatar is kept on the phone until the server has removed it', async () => {
-  let isLost = false;
+  let isMissing = false;
   server.get(path, (_request, reply) =>
-    isLost ? reply.status(404).send() : reply.type('image/jpeg').send(Buffer.from([255, 216, 255])),
+    isMissing ? reply.status(404).send() : reply.type('image/jpeg').send(Buffer.from([255, 216, 255])),
   );
   // The app sends a removal once more before it counts as failed.
   const failures = [500, 500];
@@ -37,7 +37,7 @@ test('an avatar is kept on the phone until the server has removed it', async () 
   await store.dispatch(loadAvatar(5));
   expect(await retrieveData(PLAYER_AVATAR_KEY)).toBe('data:image/jpeg;base64,/9j/');
   // A picture that was just chosen is newer than the phone's copy.
-  isLost = true;
+  isMissing = true;
   store.dispatch(AVATAR_UPDATE_IMAGE({ avatarUri: 'new.jpg' }));
   await store.dispatch(loadAvatar(5));
   expect(store.getState().profile.avatar).toEqual({ uri: 'new.jpg' });
@@ -48,9 +48,9 @@ test('an avatar is kept on the phone until the server has removed it', async () 
 });
 
 test('a slow upload of an avatar has time to finish, and is cancelled when the player removes the avatar', async () => {
-  const cutOff = jest.fn();
+  const onUploadCancelled = jest.fn();
   server.post(path, (_request, { raw }) => {
-    raw.on('close', () => raw.writableEnded || cutOff());
+    raw.on('close', () => raw.writableEnded || onUploadCancelled());
     return new Promise((resolve) => setTimeout(resolve, 50_000, {}));
   });
   server.delete(path, (_request, reply) => reply.status(204).send());
@@ -60,12 +60,12 @@ test('a slow upload of an avatar has time to finish, and is cancelled when the p
   const slowUpload = store.dispatch(saveAvatar(5, 'me.jpg'));
   await passTime(55_000);
   expect(await slowUpload).toBe(true);
-  const overtaken = store.dispatch(saveAvatar(5, 'wrong.jpg'));
+  const cancelledUpload = store.dispatch(saveAvatar(5, 'wrong.jpg'));
   await passTime(1000);
-  const removed = store.dispatch(removeAvatar(5));
+  const removal = store.dispatch(removeAvatar(5));
   await passTime(1000);
   jest.useRealTimers();
-  expect([await overtaken, await removed]).toEqual([true, true]);
-  expect(cutOff).toHaveBeenCalledTimes(1);
+  expect([await cancelledUpload, await removal]).toEqual([true, true]);
+  expect(onUploadCancelled).toHaveBeenCalledTimes(1);
   expect(store.getState().profile.avatar).toBeNull();
 });

@@ -19,8 +19,8 @@ const toBase64 = (bytes: ArrayBuffer) =>
   btoa(Array.from(new Uint8Array(bytes), (byte) => String.fromCharCode(byte)).join(''));
 
 /**
- * Loads the player's picture. If that fails, the phone's copy is shown, unless a picture is on screen, which may be
- * newer. Resolves to true when the server has answered, even if it has no picture.
+ * Loads the player's picture. If that fails, the phone's copy is shown, unless a picture is already shown,
+ * which may be newer. Resolves to true when the server has answered, even if it has no picture.
  */
 export const loadAvatar =
   (playerId: number): AppThunk<Promise<boolean>> =>
@@ -54,6 +54,7 @@ let lastChange: Session | undefined;
 const changeAvatar =
   (avatarUri: string | null, send: (api: Api) => Promise<ServerAnswer>): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
+    // The request gets a session of its own, so that the next change can cancel this request alone.
     const change = createSession(api.token);
     api.signal.addEventListener('abort', () => change.abortController.abort());
     lastChange?.abortController.abort();

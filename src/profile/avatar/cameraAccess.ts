@@ -43,7 +43,7 @@ const log = (line: string | undefined) => {
 
 const isAllowed = (permission: CameraPermission) => permission === 'granted' || permission === 'limited';
 
-/** Asks for access to the camera if the phone still allows the question. Shows no message after a refusal. */
+/** Resolves to true when the app may use the camera. Asks the user first, if the phone still allows that. */
 export const ensureCameraAccess = async () => {
   const { check, request } = isIOS() ? iosLines : androidLines;
   const permission = await checkCameraPermission();

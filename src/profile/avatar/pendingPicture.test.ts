@@ -17,9 +17,9 @@ beforeAll(async () => {
 
 afterAll(() => server.close());
 
-/** Ends the app while the camera is open, and starts it again for the same player. */
-const comeBackAfter = async (purpose: number | null) => {
-  pickPictureFor(purpose, () => new Promise(() => {}));
+/** Closes the app while the camera is open, and starts it again. Returns the avatar that is shown then. */
+const restartWhileTakingPhotoFor = async (playerId: number | null) => {
+  pickPictureFor(playerId, () => new Promise(() => {}));
   await new Promise(setImmediate);
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ playerId: 5 }));
@@ -27,12 +27,12 @@ const comeBackAfter = async (purpose: number | null) => {
   return store.getState().profile.avatar;
 };
 
-test('a photo taken while the phone closed the app is saved as the avatar, or the player is told that it is lost', async () => {
+test('a photo that was taken while the phone closed the app becomes the avatar, or an alert says that it is lost', async () => {
   pickNext({ uri: 'me.jpg', size: 100 });
-  expect(await comeBackAfter(5)).toEqual({ uri: 'me.jpg' });
+  expect(await restartWhileTakingPhotoFor(5)).toEqual({ uri: 'me.jpg' });
   expect(shownDialog()).toBeUndefined();
 
-  expect(await comeBackAfter(null)).toBeNull();
+  expect(await restartWhileTakingPhotoFor(null)).toBeNull();
   expect(shownDialog()?.title).toBe('Photo not saved');
   answerDialog('OK');
 });

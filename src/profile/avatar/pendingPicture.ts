@@ -14,8 +14,8 @@ import { checkPictureSize } from './checkPictureSize';
 const Purpose = v.object({ playerId: v.nullable(v.number()) });
 
 /**
- * Android may close the app while its camera is open, and hands over the photo at the next start. The app therefore
- * stores beforehand what the photo is for.
+ * Android may close the app while the camera is open, and then hands over the photo at the app's next start.
+ * So the app stores what the photo is for before it opens the camera.
  */
 export const pickPictureFor = async (playerId: number | null, pick: () => Promise<Picture | null>) => {
   await storeData(PICTURE_PURPOSE, { playerId });
@@ -23,8 +23,8 @@ export const pickPictureFor = async (playerId: number | null, pick: () => Promis
 };
 
 /**
- * Saves the photo that was taken when Android closed the app, if it is the player's avatar. Any other photo is
- * lost, because the screen that asked for it is closed.
+ * Saves the photo that was taken while the app was closed, if it is for the player's avatar. Any other photo
+ * is lost, because the screen that asked for it is no longer open.
  */
 export const savePendingPicture = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const purpose = parseData(v.nullable(Purpose), await retrieveData(PICTURE_PURPOSE));

@@ -31,31 +31,32 @@ export const useProfileImageMenu = ({
   const playerId = useAppSelector(({ userData }) => userData.playerId);
   const isMenuOpen = useRef(false);
 
-  const ownPlayerId = isSquadBadge || isSavedByParent ? null : playerId;
+  /** The player whose avatar this hook saves. Null if the picture is not saved here. */
+  const avatarPlayerId = isSquadBadge || isSavedByParent ? null : playerId;
 
   const track = (label: string) => Analytics.trackEvent(isSquadBadge ? 'SquadBadge' : 'ProfileImage', label);
 
   const accept = (picture: Picture) => {
     if (!checkPictureSize(picture)) return;
     const { uri } = picture;
-    if (ownPlayerId !== null) dispatch(saveOrShowError(saveAvatar(ownPlayerId, uri)));
+    if (avatarPlayerId !== null) dispatch(saveOrShowError(saveAvatar(avatarPlayerId, uri)));
     onImageChanged?.(uri);
   };
 
   const takePhoto = async () => {
     if (!(await ensureCameraAccess())) return;
-    const picture = await pickPictureFor(ownPlayerId, takePicture);
+    const picture = await pickPictureFor(avatarPlayerId, takePicture);
     if (picture) accept(picture);
     else track('Cancel Button Pressed');
   };
 
   const choosePhoto = async () => {
-    const picture = await pickPictureFor(ownPlayerId, choosePicture);
+    const picture = await pickPictureFor(avatarPlayerId, choosePicture);
     if (picture) accept(picture);
   };
 
   const removePhoto = () => {
-    if (ownPlayerId !== null) dispatch(saveOrShowError(removeAvatar(ownPlayerId)));
+    if (avatarPlayerId !== null) dispatch(saveOrShowError(removeAvatar(avatarPlayerId)));
     onImageChanged?.(null);
   };
 

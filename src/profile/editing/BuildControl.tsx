@@ -23,10 +23,10 @@ interface ControlProps {
 
 interface UnitProps {
   isInPounds: boolean;
-  onUnit: (isInPounds: boolean) => void;
+  onUnitChange: (isInPounds: boolean) => void;
 }
 
-const WeightControl = ({ form, rules, isInPounds, onUnit }: ControlProps & UnitProps) => (
+const WeightControl = ({ form, rules, isInPounds, onUnitChange }: ControlProps & UnitProps) => (
   <>
     <Field form={form} name="weight" validate={rules}>
       {(props) => (
@@ -47,13 +47,13 @@ const WeightControl = ({ form, rules, isInPounds, onUnit }: ControlProps & UnitP
       <PillButton
         displayText={weightUnit(false).toUpperCase()}
         isSelected={!isInPounds}
-        onPress={() => onUnit(false)}
+        onPress={() => onUnitChange(false)}
         testID="profileBuildKgButton"
       />
       <PillButton
         displayText={weightUnit(true).toUpperCase()}
         isSelected={isInPounds}
-        onPress={() => onUnit(true)}
+        onPress={() => onUnitChange(true)}
         testID="profileBuildLbsButton"
       />
     </View>
@@ -92,7 +92,12 @@ interface BuildControlProps extends UnitProps {
 }
 
 /** The control that answers a page's question. */
-export const BuildControl = ({ page: { field, rules }, form, isInPounds, onUnit }: BuildControlProps) => {
+export const BuildControl = ({
+  page: { field, rules },
+  form,
+  isInPounds,
+  onUnitChange,
+}: BuildControlProps) => {
   switch (field) {
     case 'displayName':
       return (
@@ -128,7 +133,7 @@ export const BuildControl = ({ page: { field, rules }, form, isInPounds, onUnit 
         </Field>
       );
     case 'weight':
-      return <WeightControl form={form} rules={rules} isInPounds={isInPounds} onUnit={onUnit} />;
+      return <WeightControl form={form} rules={rules} isInPounds={isInPounds} onUnitChange={onUnitChange} />;
     case 'genderID':
       return (
         <Field form={form} name={field} validate={rules}>

@@ -37,11 +37,11 @@ const isDisplayNameValid: Validator = (name) =>
 
 export const nameRules = [required, nameSurname, isDisplayNameValid];
 
-/** `age`: the minimum in years. A child may keep the `known` date, which the account's owner has agreed to. */
-export const birthDateRules = (age: number, known?: string): Validator[] => {
-  const latest = dayjs().subtract(age, 'year').toDate();
-  const isOldEnough = dateOfBirth(BIRTH_DATE_FORMAT, formatDate(latest, BIRTH_DATE_FORMAT), age);
-  return [required, (date, values) => (date === known ? undefined : isOldEnough(date, values))];
+/** A child may keep the saved birth date, because the owner of the account has agreed to it. */
+export const birthDateRules = (minAge: number, savedDate?: string): Validator[] => {
+  const latest = dayjs().subtract(minAge, 'year').toDate();
+  const isOldEnough = dateOfBirth(BIRTH_DATE_FORMAT, formatDate(latest, BIRTH_DATE_FORMAT), minAge);
+  return [required, (date, values) => (date === savedDate ? undefined : isOldEnough(date, values))];
 };
 
 export const weightUnit = (isInPounds: boolean) => translate(isInPounds ? 'units.lbs' : 'units.kg');

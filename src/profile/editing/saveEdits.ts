@@ -5,7 +5,7 @@ import { type ProfileChanges, updateProfile } from '@/profile/saveProfile';
 interface ProfileEdits {
   /** Undefined when only the picture was changed. */
   changes?: ProfileChanges;
-  /** The new picture's file; null to remove it, missing to keep it. */
+  /** The new picture's file. Null removes the picture, undefined keeps it. */
   picture?: string | null;
 }
 

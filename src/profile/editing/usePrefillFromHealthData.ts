@@ -7,8 +7,8 @@ import { HealthKitService, type HealthProfile } from '@/platform/services/health
 import { birthDateText, nearestDay } from '@/profile/birthDate';
 import { PROFILE_EDIT_FORM } from './profileForm';
 
-/** Turns the phone's health data into form values. Only a missing birth date is taken from the profile. */
-export const answersFrom = (
+/** Turns the phone's health data into form values. A missing birth date is taken from the profile. */
+export const formValuesFrom = (
   { dateOfBirth, weight, genderId }: HealthProfile,
   isInPounds: boolean,
   ownBirthDate?: number,
@@ -30,7 +30,7 @@ export const usePrefillFromHealthData = (isInPounds: boolean) => {
 
   const ownBirthDate = useAppSelector(({ profile }) => profile.profileData?.dateOfBirth);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: later changes are the player's own.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a second run would undo the player's changes.
   useEffect(() => {
     if (!mayReadHealthData) {
       return;
@@ -39,7 +39,7 @@ export const usePrefillFromHealthData = (isInPounds: boolean) => {
     HealthKitService.getProfileInfo()
       .then((healthData) => {
         if (healthData && isShown) {
-          dispatch(updateHealthKit(PROFILE_EDIT_FORM, answersFrom(healthData, isInPounds, ownBirthDate)));
+          dispatch(updateHealthKit(PROFILE_EDIT_FORM, formValuesFrom(healthData, isInPounds, ownBirthDate)));
         }
       })
       .catch(logError);

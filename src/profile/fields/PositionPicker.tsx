@@ -16,7 +16,7 @@ interface PositionPickerProps extends FieldProps<number> {
   heading?: string;
   /** Marks an error by a red heading instead of a message. */
   labelAsError?: boolean;
-  /** The last of the `positions` is the coach. Sub-accounts are not offered it, as their coach manages the team. */
+  /** True if the last of the `positions` is the coach. Sub-accounts can't choose it: their team has one. */
   allowCoach?: boolean;
   userType?: number;
   /** Hides the heading and the underline. */
@@ -48,10 +48,10 @@ export const PositionPicker = ({
   const offered = allowCoach && isStrvSubAccount(userType) ? positions.slice(0, -1) : positions;
   const items = [
     { key: 0, value: 0, label: `${translate('common.Select your position')}...` },
-    ...offered.map((place) => ({
-      key: place.subPositionId,
-      value: place.subPositionId,
-      label: place.subPosition,
+    ...offered.map(({ subPositionId, subPosition }) => ({
+      key: subPositionId,
+      value: subPositionId,
+      label: subPosition,
     })),
   ];
 

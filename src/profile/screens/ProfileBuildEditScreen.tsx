@@ -47,6 +47,7 @@ const BuildPages = () => {
   useLoad(getSubPositionsForSport, sportId);
   const playerId = useAppSelector(({ userData }) => userData.playerId) ?? 0;
   const [weightType, setWeightType] = useState(profile?.weightType);
+  /** The answers that the summary above the pages shows. */
   const [answers, setAnswers] = useState({});
   useOnMount(() => {
     dispatch(getDigitalAgeConsent());
@@ -79,14 +80,16 @@ const BuildPages = () => {
   const born = profile?.dateOfBirth;
   const birthDate = born === undefined ? undefined : birthDateText(born);
   const pages = buildPages({ consentAge, birthDate, hasPosition }, isInPounds);
-  const unanswered = pages.findIndex(({ field, rules }) => field && firstError(rules, field, values));
+  const firstUnanswered = pages.findIndex(({ field, rules }) => field && firstError(rules, field, values));
   const { isSubmitting } = useFormStatus(form);
 
-  const turnTo = (index: number) => {
-    const given = formValues(store.getState(), PROFILE_EDIT_FORM);
-    // A tap on a dot may skip several pages.
-    const done = pages.slice(0, index).flatMap(({ field }) => (field ? [[field, given[field]]] : []));
-    setAnswers((earlier) => ({ ...earlier, ...Object.fromEntries(done) }));
+  /** Adds the answers of all pages before the shown one, because a tap on a dot may skip several pages. */
+  const updateSummary = (shownPage: number) => {
+    const latest = formValues(store.getState(), PROFILE_EDIT_FORM);
+    const completed = pages
+      .slice(0, shownPage)
+      .flatMap(({ field }) => (field ? [[field, latest[field]]] : []));
+    setAnswers((earlier) => ({ ...earlier, ...Object.fromEntries(completed) }));
   };
   const changeUnit = (toPounds: boolean) => {
     const weight = convertedWeight(values.weight, toPounds);
@@ -114,7 +117,7 @@ const BuildPages = () => {
                 <BodyText style={styles.title} isHeading>
                   {translate(item.title)}
                 </BodyText>
-                <BuildControl page={item} form={form} isInPounds={isInPounds} onUnit={changeUnit} />
+                <BuildControl page={item} form={form} isInPounds={isInPounds} onUnitChange={changeUnit} />
               </>
             )}
           </View>
@@ -125,9 +128,9 @@ const BuildPages = () => {
         showArrows
         disableLoop
         hideOnLast
-        lastPage={unanswered < 0 ? undefined : unanswered}
+        lastPage={firstUnanswered < 0 ? undefined : firstUnanswered}
         isDisabled={isSubmitting}
-        carouselPageChanged={turnTo}
+        carouselPageChanged={updateSummary}
         style={styles.pager}
       />
     </KeyboardAwareContainer>

@@ -19,7 +19,7 @@ import { ProfileEditScreen } from './ProfileEditScreen';
 
 const { userId, playerId } = player;
 
-test('a refused save tells the player and keeps what they entered; an unchanged profile is not sent', async () => {
+test('a player is told when a save is refused, and keeps what they entered; an unchanged profile is not sent', async () => {
   const server = await startObservedServer();
   const account = server.state.addAccount({ ...player });
   profileOf(server.state, account).weight = 72.5;

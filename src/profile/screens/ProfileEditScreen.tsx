@@ -49,7 +49,7 @@ import type { ProfileRecord } from '@/profile/profileSlice';
 
 const pictureSource = (picture: string | null) => (picture === null ? null : { uri: picture });
 
-const mustBeChosen = [required];
+const genderRules = [required];
 
 /** The weight in the player's unit. The field accepts at most two decimals. */
 const shownWeight = ({ weight, isImperialWeight }: ProfileRecord) =>
@@ -77,7 +77,8 @@ const changesOf = (
   positions: readonly SubPosition[] | undefined,
 ) => ({
   ...values,
-  // Leaves out a former sport's position: if the new sport has none, no field asks for another one.
+  // A position of the player's former sport is not sent. The form can still contain one: if the new sport has
+  // no positions, there is no field to change it.
   subPositionId: mayBelongToSport(positions, subPositionId) ? subPositionId : undefined,
   weight: savedWeight(profile, weight),
 });
@@ -87,7 +88,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
   const avatar = useAppSelector((state) => state.profile.avatar);
   const consentAge = useAppSelector((state) => state.profile.digitalAgeConsent);
   const userType = useAppSelector(({ userData }) => userData.userType);
-  const ofSport = useAppSelector(selectSubPositionsOf(profile.sportID ?? SportIds.soccer));
+  const sportPositions = useAppSelector(selectSubPositionsOf(profile.sportID ?? SportIds.soccer));
   /** Null when the picture was removed, undefined when it was not changed. */
   const [picture, setPicture] = useState<string | null>();
   useUnsavedChanges(() => picture !== undefined);
@@ -110,7 +111,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
         router.pop();
         return;
       }
-      const changes = isDirty ? changesOf(values, profile, ofSport) : undefined;
+      const changes = isDirty ? changesOf(values, profile, sportPositions) : undefined;
       await dispatch(
         saveAndShowSuccess(saveEdits(playerId, { changes, picture }), () =>
           router.open('profileEditSuccessScreen'),
@@ -137,7 +138,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
           onImageChanged={setPicture}
         />
       </View>
-      <Field form={form} name="genderID" validate={mustBeChosen}>
+      <Field form={form} name="genderID" validate={genderRules}>
         {(field) => <GenderForm {...field} />}
       </Field>
       <Field form={form} name="displayName" validate={nameRules}>

@@ -10,7 +10,8 @@ import { coach, player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { TrendScreen } from './TrendScreen';
 
-const COUNTED = /: All Sessions \([1-9]\d*\)$/;
+/** The label of the session type's picker. It contains the number of sessions once the trends are loaded. */
+const SESSION_COUNT = /: All Sessions \([1-9]\d*\)$/;
 
 test('a coach without a pod sees a locked sample as their own trends, but the real trends of a player', async () => {
   const server = await startObservedServer();
@@ -31,7 +32,7 @@ test('a coach without a pod sees a locked sample as their own trends, but the re
   own.unmount();
 
   open(player.playerId);
-  await screen.findByLabelText(COUNTED);
+  await screen.findByLabelText(SESSION_COUNT);
   expect(screen.queryByText(/Only available to/)).toBeNull();
   expect(screen.getAllByRole('tab').length).toBeGreaterThan(0);
   screen.unmount();
@@ -52,20 +53,21 @@ test('trends show the chosen time frame, and can be seen again without a network
     );
   };
   const today = open();
-  await screen.findByLabelText(COUNTED);
+  await screen.findByLabelText(SESSION_COUNT);
   const [days] = screen.UNSAFE_getAllByType(Picker);
   act(() => days?.props.onValueChange(365, 3));
   screen.getByLabelText('Timeframe: Last 365 Days');
-  expect(screen.queryByLabelText(COUNTED)).toBeNull();
+  expect(screen.queryByLabelText(SESSION_COUNT)).toBeNull();
   expect(screen.getAllByText('–')).toHaveLength(3);
-  await screen.findByLabelText(COUNTED);
+  await screen.findByLabelText(SESSION_COUNT);
   today.unmount();
 
   const network = ConnectivityManager.getInstance();
   network.setNoInternet();
+  // The stored trends must also be found later on the same day.
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2000);
   open();
-  await screen.findByLabelText(COUNTED);
+  await screen.findByLabelText(SESSION_COUNT);
   screen.unmount();
   clock.mockRestore();
   network.removeConnectivityEventsIfNeeded();

@@ -100,22 +100,23 @@ export const TrendScreen = ({
   const sportID = useAppSelector(({ profile }) => profile.profileData?.sportID);
 
   const types = getSessionTypes(userData.userType, sportID);
-  const [firstType] = useState(
+  const [initialType] = useState(
     () => types.find(({ value }) => value === sessionTypeFilter)?.value ?? SessionTypeFilter.ALL_SESSIONS,
   );
-  const [type, setType] = useState(firstType);
+  const [type, setType] = useState(initialType);
   const [metric, setMetric] = useState(selectedMetric);
   /** Null lets the server choose the days, which it can't do for a game format. */
   const [chosenDays, setChosenDays] = useState<number | null>(
-    firstType > SessionTypeFilter.TRAINING ? DAY_FILTERS[0] : null,
+    initialType > SessionTypeFilter.TRAINING ? DAY_FILTERS[0] : null,
   );
   const today = useToday();
   const wholeScreen = useRef<ShareableViewHandle>(null);
   const { height: demoBand } = useDemoBand();
 
   const playerId = givenPlayerId ?? userData.playerId ?? 0;
-  // The type only helps the server to choose the days: each answer holds all types.
-  const path = trendPath(today, { playerId, days: chosenDays, type: firstType });
+  // A change of the type needs no new request, because each answer contains all types. The server uses this
+  // one only to choose the days.
+  const path = trendPath(today, { playerId, days: chosenDays, type: initialType });
   const trendData = useAppSelector(({ trend }) => trend.trendData[path]);
   const load = useLoad(loadTrendDataInTimeFrame, path);
 

@@ -23,22 +23,23 @@ export const DefaultSportChoice = ({ ftue = false, fromProfileScreen = false }: 
   const playerId = useAppSelector(({ userData }) => userData.playerId);
   const profile = useAppSelector((state) => state.profile.profileData);
   const savedSport = profile?.sportID;
+  /** Null until the player has tapped a sport. */
   const [chosenSport, setChosenSport] = useState<number | null>(null);
   const [isBusy, setIsBusy] = useState(false);
-  const markedSport = chosenSport ?? savedSport ?? SportIds.soccer;
+  const selectedSport = chosenSport ?? savedSport ?? SportIds.soccer;
 
   const openSuccess = () => {
     if (fromProfileScreen) {
-      router.open('profileChangeSportSuccessScreen', { fromProfileScreen, modSportId: markedSport });
+      router.open('profileChangeSportSuccessScreen', { fromProfileScreen, modSportId: selectedSport });
     } else {
-      router.open('changeSportSuccessScreen', { fromSettingsScreen: !ftue, modSportId: markedSport });
+      router.open('changeSportSuccessScreen', { fromSettingsScreen: !ftue, modSportId: selectedSport });
     }
   };
 
   const save = async () => {
     Analytics.trackEvent('SportSelectionScreen', 'Sport Select Pressed');
     // Without the profile the saved sport is unknown, so only a sport that the user has chosen counts as a change.
-    const isUnchanged = markedSport === savedSport || (chosenSport === null && !profile);
+    const isUnchanged = selectedSport === savedSport || (chosenSport === null && !profile);
     if (isUnchanged && !ftue) {
       router.pop();
       return;
@@ -47,10 +48,10 @@ export const DefaultSportChoice = ({ ftue = false, fromProfileScreen = false }: 
       return;
     }
     setIsBusy(true);
-    const sportName = mapSportNameToSportIdAndPositions(markedSport, sports);
-    const change = updateSport(playerId, { sportID: markedSport, sportName });
+    const sportName = mapSportNameToSportIdAndPositions(selectedSport, sports);
+    const change = updateSport(playerId, { sportID: selectedSport, sportName });
     if (await dispatch(saveAndShowSuccess(change, openSuccess))) {
-      // Sent only now, because the next question would otherwise cover the success screen.
+      // Dispatched only now, because the next pop-up would otherwise cover the success screen.
       dispatch(ATTENTION_ANSWERED('sportChoice'));
     }
     setIsBusy(false);
@@ -63,8 +64,8 @@ export const DefaultSportChoice = ({ ftue = false, fromProfileScreen = false }: 
       onLeave={router.pop}
       isLeaveHidden={ftue}
       sports={sports}
-      markedSport={markedSport}
-      onMark={setChosenSport}
+      selectedSport={selectedSport}
+      onSelect={setChosenSport}
       buttonText={translate('common.Set as Default')}
       isBusy={isBusy}
       onConfirm={save}

@@ -6,7 +6,7 @@ import { SportIds } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
 import { SportFilterChoice } from './SportFilterChoice';
 
-test('a filter offers the sports that were played, and closes with the chosen one', () => {
+test('the sport filter offers only sports that were played, and returns the chosen one when it closes', () => {
   const store = createAppStore();
   const { soccer, rugby, tennis } = SportIds;
   store.dispatch(

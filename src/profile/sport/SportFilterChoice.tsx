@@ -21,11 +21,11 @@ export const SportFilterChoice = ({
   getReturnedSportFilterID,
 }: SportFilterChoiceProps) => {
   const sports = useAppSelector(({ position }) => position.sports);
-  const [markedSport, setMarkedSport] = useState(currentFilterSport);
+  const [selectedSport, setSelectedSport] = useState(currentFilterSport);
 
   const allSports = { sportId: SportIds.allSports, name: translate('sessionsListScreen.All Sports') };
   const leave = () => {
-    getReturnedSportFilterID(markedSport);
+    getReturnedSportFilterID(selectedSport);
     router.pop();
   };
 
@@ -35,8 +35,8 @@ export const SportFilterChoice = ({
       leftIcon="icon24PxCross"
       onLeave={leave}
       sports={[allSports, ...sports.filter(({ sportId }) => sessionSports.includes(sportId))]}
-      markedSport={markedSport}
-      onMark={setMarkedSport}
+      selectedSport={selectedSport}
+      onSelect={setSelectedSport}
       buttonText={translate('sessionsListScreen.Apply Filter')}
       onConfirm={() => {
         Analytics.trackEvent('SportSelectionScreen', 'Apply Filter Pressed');

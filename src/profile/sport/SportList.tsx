@@ -23,8 +23,8 @@ interface SportListProps {
   onLeave: () => void;
   isLeaveHidden?: boolean;
   sports: readonly SportRow[];
-  markedSport: number;
-  onMark: (sportId: number) => void;
+  selectedSport: number;
+  onSelect: (sportId: number) => void;
   buttonText: string;
   isBusy?: boolean;
   onConfirm: () => void;
@@ -37,29 +37,30 @@ export const SportList = ({
   onLeave,
   isLeaveHidden,
   sports,
-  markedSport,
-  onMark,
+  selectedSport,
+  onSelect,
   buttonText,
   isBusy,
   onConfirm,
 }: SportListProps) => {
+  // The sports are loaded into the store. The caller reads them there, and passes those to show.
   const load = useLoad(getSports);
 
   const row = ({ sportId, name }: SportRow) => {
-    const isMarked = sportId === markedSport;
+    const isSelected = sportId === selectedSport;
     return (
       <Touchable
         style={styles.row}
-        onPress={() => onMark(sportId)}
+        onPress={() => onSelect(sportId)}
         accessibilityRole="radio"
-        aria-checked={isMarked}
+        aria-checked={isSelected}
         accessibilityLabel={name}
       >
         <Icon name={getSportIcon(sportId, 'icon24PxAllSports')} size={ICON} />
         <BodyText style={styles.name}>{name}</BodyText>
         <Icon
-          name={isMarked ? 'componentsRadioButtonOn' : 'componentsRadioButtonOff'}
-          color={isMarked ? appColors.PRIMARY_HALVORN_ORANGE : appColors.PRIMARY_HALVORN_WHITE}
+          name={isSelected ? 'componentsRadioButtonOn' : 'componentsRadioButtonOff'}
+          color={isSelected ? appColors.PRIMARY_HALVORN_ORANGE : appColors.PRIMARY_HALVORN_WHITE}
         />
       </Touchable>
     );
@@ -79,7 +80,7 @@ export const SportList = ({
           <>
             <FlatList
               data={sports}
-              extraData={markedSport}
+              extraData={selectedSport}
               keyExtractor={({ sportId }) => String(sportId)}
               renderItem={({ item }) => row(item)}
               ItemSeparatorComponent={Separator}

@@ -19,8 +19,9 @@ interface TrendBarChartProps {
   testID?: string;
 }
 
-/** Room above the highest bar. */
+/** The axis ends 15 % above the highest bar. */
 const HEADROOM = 1.15;
+/** The axis of a chart without bars. */
 const EMPTY_TOP = 7;
 const EMPTY_TICKS = [0, 1, 2, 3, 4, 5, 6, 7];
 

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { listOf, maybe, numeric, strictOptional } from '@/core/data/readers';
+import { listOf, maybe, numeric, strictOptional } from '@/core/data/schemas';
 import { perMetric } from '@/core/reference/metrics';
 
 const TrendFigure = v.object({

@@ -1,7 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import sharedStyles from '@/common/styles/sharedStyles';
-import { isIphoneXOrLarger, isSmallScreen } from '@/core/device/screenTests';
+import { isIphoneXOrLarger, isSmallScreen } from '@/core/device/deviceChecks';
 import { setInert } from '@/platform/controls/paging';
 import { KinetagBlockView } from '@/training/lock/KinetagBlockView';
 
@@ -12,7 +12,7 @@ const lockMargin = () => {
   return isIphoneXOrLarger() ? 180 : 160;
 };
 
-/** Shows the trends. While locked, they are a sample that lies under a lock and can't get the keyboard focus. */
+/** Shows the trends. While they are locked, a lock covers them, and the keyboard focus can't reach them. */
 export const TrendLock = ({ isLocked, children }: { isLocked: boolean; children: ReactNode }) => {
   const content = useRef<View>(null);
   useLayoutEffect(() => setInert(content.current, isLocked), [isLocked]);

@@ -14,7 +14,7 @@ interface TrendMetaValueProps {
 }
 
 /** The figure's text for screen readers, with a plus or minus sign instead of the arrow. */
-const nameOf = (heading: string, { value, unit, percentageDifference: change }: Partial<TrendFigure>) => {
+const labelOf = (heading: string, { value, unit, percentageDifference: change }: Partial<TrendFigure>) => {
   const figure = `${heading}: ${formatWithUnit(value, unit)}`;
   return change === undefined ? figure : `${figure}, ${change > 0 ? '+' : ''}${formatNumber(change)}%`;
 };
@@ -37,7 +37,7 @@ const Change = ({ percentage }: { percentage: number }) => {
 export const TrendMetaValue = ({ heading, metaData }: TrendMetaValueProps) => {
   const { value, unit, percentageDifference } = metaData ?? {};
   return (
-    <View accessible role="img" accessibilityLabel={nameOf(heading, metaData ?? {})} style={styles.column}>
+    <View accessible role="img" accessibilityLabel={labelOf(heading, metaData ?? {})} style={styles.column}>
       {value === undefined ? (
         <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>{formatNumber(value)}</BodyText>
       ) : (

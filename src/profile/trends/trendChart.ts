@@ -28,7 +28,7 @@ export const lastDays = (today: number, count: number) =>
 
 const isoDate = (day: number) => new Date(day).toISOString().slice(0, 10);
 
-/** The figures with their days' indices in `days`. Of two records for a day, the first counts. */
+/** Returns each day's figure, with the day's index as `at`. If a day has two records, the first counts. */
 export const pointsOf = (series: TrendSeries | undefined, metric: MetricKey, days: readonly number[]) => {
   const sessions = series?.sessions ?? [];
   const records = new Map([...sessions].reverse().map((record) => [record.dayStartTime, record]));
@@ -62,7 +62,8 @@ export const axisLabels = (days: readonly number[]) => {
   }
   const today = dayAt(last);
   const months = indexes.slice(0, -1).map((index) => monthOf(dayAt(index)));
-  // The month after this one began almost a year ago, at the left end of the axis.
+  // Adds a label at the left end of the axis, where the month after this one began almost a year ago. On the
+  // first day of a month, there is none.
   months.push(isFirstOfMonth(today) ? monthOf(today) : (monthOf(today) + 1) % 12);
   return monthStarts(days)
     .filter((at) => months.includes(monthOf(dayAt(at))))

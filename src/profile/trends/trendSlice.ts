@@ -4,7 +4,7 @@ import type { TrendData } from './TrendData';
 export const SET_TREND_DATA = createAction<{ path: string; trendData: TrendData }>('SET_TREND_DATA');
 
 export interface TrendState {
-  /** Each request's path is a key. It contains player, time frame and day, because two tabs can show two players. */
+  /** The key is the request's path, which contains the player: two tabs can show two players' trends. */
   trendData: Record<string, TrendData>;
 }
 

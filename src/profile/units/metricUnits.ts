@@ -10,6 +10,6 @@ export const getUserMetrics = () => load(GET_USER_METRICS, UnitTable, USER_METRI
 
 /** Loads the units that the server offers, and those that the user has chosen. */
 export const loadUnits = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  const arrivals = await Promise.all([dispatch(getSystemMetrics()), dispatch(getUserMetrics())]);
-  return arrivals.every(Boolean);
+  const results = await Promise.all([dispatch(getSystemMetrics()), dispatch(getUserMetrics())]);
+  return results.every(Boolean);
 };

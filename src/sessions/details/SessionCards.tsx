@@ -36,7 +36,7 @@ export const SessionCards = ({
   const { PerMinuteKey, map } = metricDefinitions[metricId];
   const isGame = isGameSession(details);
   // Cards below the screen's edge are drawn later, so that the first figures appear sooner.
-  const hasBegun = useDeferredValue(true, false);
+  const showsLowerCards = useDeferredValue(true, false);
   const metricDetails = findCard(cards?.metricCards, metricId);
   const cardsLoad = failIfMissing(loads.cards, metricDetails !== undefined || !cards?.hasGaps);
   /** Whether the session has values of this metric. This is assumed until the server has answered. */
@@ -73,7 +73,7 @@ export const SessionCards = ({
           />
         </CardErrorBoundary>
       )}
-      {hasBegun && (
+      {showsLowerCards && (
         <>
           {isMeasured && (
             <CardErrorBoundary>

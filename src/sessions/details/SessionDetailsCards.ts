@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { listOf, maybe, numeric } from '@/core/data/readers';
+import { listOf, maybe, numeric } from '@/core/data/schemas';
 
 export const SessionMetricCard = v.looseObject({
   /** The key of a metric, or the key of its value per minute. */

@@ -1,10 +1,10 @@
 import * as v from 'valibot';
-import { enteredNumber, flag, maybe, numeric, yesOrNo } from '@/core/data/readers';
+import { enteredNumber, flag, maybe, numeric, yesOrNo } from '@/core/data/schemas';
 import { timestampToMillis } from '@/core/time/time';
 
 export const direction = v.pipe(yesOrNo, v.transform(Number));
 
-/** One session as the server stores it. Times are wall-clock times carried as UTC. */
+/** One session as the server stores it. Times are wall-clock times, stored as if they were UTC. */
 export const SessionRecord = v.looseObject({
   sessionId: numeric,
   /** Unix seconds. Unlike the other times, this one may be the real UTC time instead of a wall-clock time. */
@@ -60,6 +60,6 @@ export const SessionRecord = v.looseObject({
 });
 export type SessionRecord = v.InferOutput<typeof SessionRecord>;
 
-/** The start of the session in milliseconds, as a wall-clock time carried as UTC. */
+/** The start of the session in milliseconds, as a wall-clock time stored as if it were UTC. */
 export const startOf = ({ sessionTimestampStart, startTime }: SessionRecord) =>
   sessionTimestampStart ?? timestampToMillis(startTime);

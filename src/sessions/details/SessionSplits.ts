@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { listOf, listOrEmpty, maybe, numeric } from '@/core/data/readers';
+import { listOf, listOrEmpty, maybe, numeric } from '@/core/data/schemas';
 
 /** Returns NaN for an unreadable number. A schema would be too slow for lists of tens of thousands of numbers. */
 const parseNumber = (value: unknown) => {

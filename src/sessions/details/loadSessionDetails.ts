@@ -15,7 +15,7 @@ import {
   SESSION_STATS_DISTANCE,
 } from '@/core/api/endpoints';
 import { HEATMAP_X_RES, HEATMAP_Y_RES } from '@/core/config/AppConfig';
-import { anyRecord } from '@/core/data/readers';
+import { anyRecord } from '@/core/data/schemas';
 import { SessionDetailsCards } from './SessionDetailsCards';
 import { SessionRecord } from './SessionRecord';
 import {
@@ -42,6 +42,10 @@ import {
 
 const GRID = `?xRes=${HEATMAP_X_RES}&yRes=${HEATMAP_Y_RES}`;
 
+/**
+ * If the session was deleted on another phone, the lists that still show it load again. Only this load
+ * announces the deletion, so that they load just once.
+ */
 export const loadSessionMetaDetails = (sessionId: number) =>
   loadDeletable(
     SESSION_DETAILS({ sessionId }),

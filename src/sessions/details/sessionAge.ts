@@ -6,7 +6,7 @@ const BANDS = [
   { days: 30, name: 'within a month' },
 ] as const;
 
-/** Tells analytics how long ago a session began. `startTime` is in milliseconds. */
+/** Returns a session's age in days, and in words for analytics. `startTime` is in milliseconds. */
 export const sessionAge = (startTime: number) => {
   const days = Math.floor((getLocalTime() - startTime) / MILLIS_IN_DAY);
   return { days, band: BANDS.find((band) => days <= band.days)?.name ?? 'more than a month ago' };

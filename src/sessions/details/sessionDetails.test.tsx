@@ -202,9 +202,9 @@ test.each<[string, string[], string[]]>([
 
 test.each([
   // A morning in New Zealand, when it is still the day before in UTC.
-  ['far from Greenwich', (day: number) => ({ startTime: day / 1000 - 3600 })],
-  ["without the player's own time", () => ({ sessionTimestampStart: undefined })],
-])('a session deleted from its details leaves the calendar, even %s', async (_where, timesOn) => {
+  ['if the player is far from Greenwich', (day: number) => ({ startTime: day / 1000 - 3600 })],
+  ['if the server sends no local time', () => ({ sessionTimestampStart: undefined })],
+])('a session deleted on its details screen leaves the calendar, even %s', async (_where, timesOn) => {
   const played = sessionsOf(server.state).ofPlayer(playerId).at(-1);
   if (!played) throw new Error('The season has no session');
   const { sessionId } = played;

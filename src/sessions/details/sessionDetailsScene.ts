@@ -28,7 +28,7 @@ export interface PitchCardExpandedProps {
   heading: string;
   /** The maps of both halves of a match, or one map of the whole session. */
   items: readonly ExpandedPitchItem[];
-  /** True if the second half is shown first. */
+  /** True to open with the map of the second half. */
   isSecond?: boolean;
   isShareable: boolean;
 }

@@ -22,7 +22,10 @@ interface OfSession<Data> {
 /** Carries the id of the opened session. Data of any other session is dropped from then on. */
 export const SESSION_DETAILS_OPENED = createAction<number>('SESSION_DETAILS_OPENED');
 
-/** Carries the id of a session whose set-up was saved, since a new set-up changes all of the session's data. */
+/**
+ * Carries the id of a session whose set-up was saved. Its data is dropped, since the server calculates it
+ * again.
+ */
 export const SESSION_DETAILS_OUTDATED = createAction<number>('SESSION_DETAILS_OUTDATED');
 
 export const SESSION_DETAILS_META_RECEIVED = createAction<OfSession<SessionRecord>>(
@@ -77,7 +80,7 @@ export interface SessionDetailsState extends SessionData {
 
 const initialState: SessionDetailsState = { sessionId: null, proComparison: null };
 
-/** Drops a late answer for a session that is no longer open. */
+/** Makes a reducer that stores an answer. It drops a late answer for a session that is no longer open. */
 const receive =
   <Data>(toSessionData: (data: Data) => SessionData) =>
   (state: SessionDetailsState, { payload }: { payload: OfSession<Data> }) => {

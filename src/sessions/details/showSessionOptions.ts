@@ -22,9 +22,9 @@ const removeAndLeave =
   (record: SessionRecord): AppThunk<Promise<void>> =>
   async (dispatch) => {
     track('Delete Session pressed');
-    const isGone = await dispatch(removeSession(record.sessionId, startOf(record)));
+    const isDeleted = await dispatch(removeSession(record.sessionId, startOf(record)));
     // The user may have left the screen meanwhile.
-    if (isGone && router.currentScene() === 'sessionDetailsMetrics') {
+    if (isDeleted && router.currentScene() === 'sessionDetailsMetrics') {
       router.pop();
     }
   };

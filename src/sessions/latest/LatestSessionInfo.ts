@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { listOrEmpty, maybe, numeric, strictOptional } from '@/core/data/readers';
+import { listOrEmpty, maybe, numeric, strictOptional } from '@/core/data/schemas';
 import { LatestSquadDay } from './LatestSquadDay';
 
 export const LatestSessionMetric = v.looseObject({
@@ -12,7 +12,7 @@ export type LatestSessionMetric = v.InferOutput<typeof LatestSessionMetric>;
 
 export const LatestSession = v.looseObject({
   sessionId: numeric,
-  /** Milliseconds, a wall-clock time carried as UTC. */
+  /** Milliseconds, a wall-clock time stored as if it were UTC. */
   startTime: numeric,
   /** 0 for a training, anything else for a game. */
   sessionType: maybe(numeric),

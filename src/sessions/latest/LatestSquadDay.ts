@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, maybe, numeric } from '@/core/data/readers';
+import { flag, maybe, numeric } from '@/core/data/schemas';
 
 const text = maybe(v.string());
 

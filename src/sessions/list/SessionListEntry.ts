@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { answerWithLists, flag, listOf, listOrEmpty, maybe, numeric } from '@/core/data/readers';
+import { answerWithLists, flag, listOf, listOrEmpty, maybe, numeric } from '@/core/data/schemas';
 
 export const SessionListMetric = v.object({
   metricName: v.string(),
@@ -12,7 +12,7 @@ export type SessionListMetric = v.InferOutput<typeof SessionListMetric>;
 /** One entry of the list of all sessions. */
 export const SessionListEntry = v.object({
   sessionId: numeric,
-  /** Milliseconds, a wall-clock time carried as UTC. */
+  /** Milliseconds, a wall-clock time stored as if it were UTC. */
   timestampStart: numeric,
   hasBeenSetup: flag,
   sessionType: maybe(numeric),

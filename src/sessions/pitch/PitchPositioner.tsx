@@ -29,8 +29,8 @@ interface PitchPositionerProps {
 /** A tap up to this many points from the arrow's middle still turns the arrow. */
 const ARROW_REACH = 36;
 
-/** The smallest size in points of the drawing area. In a smaller one, the handles would overlap. */
-const MIN_WINDOW_SIZE = 120;
+/** In a view whose width or height is this many points or fewer, the pitch's handles would overlap. */
+const MIN_SURFACE_SIZE = 120;
 
 interface PitchEditorProps extends PitchPositionerProps {
   size: Size;
@@ -45,7 +45,7 @@ const PitchEditor = ({ parts, pitch, onPlace, half, sportId, size }: PitchEditor
   const surface = useRef<View>(null);
   useEffect(() => claimDrags(surface.current), []);
 
-  const shown = { drag, resting: pitch, camera };
+  const pitchOnScreen = { drag, resting: pitch, camera };
 
   const handleTouch = ({ nativeEvent }: GestureResponderEvent) =>
     drag.handleTouches(nativeEvent.touches, camera, pitch);
@@ -89,16 +89,16 @@ const PitchEditor = ({ parts, pitch, onPlace, half, sportId, size }: PitchEditor
         style={styles.layer}
       />
       <Animated.View style={[styles.layer, glideStyle]}>
-        <StretchedOnPitch {...shown}>
+        <StretchedOnPitch {...pitchOnScreen}>
           <PitchGround sportId={sportId} />
           <View style={styles.edge} />
         </StretchedOnPitch>
         <TrackDrawing parts={parts} camera={camera} size={size} />
-        <OnPitch {...shown}>
+        <OnPitch {...pitchOnScreen}>
           <PitchHandles />
           {half && (
             <DirectionArrow
-              {...shown}
+              {...pitchOnScreen}
               half={half}
               isUp={pitch.isDirectionPlayUp === 1}
               showsHint={!hasFlipped}
@@ -119,7 +119,7 @@ export const PitchPositioner = (props: PitchPositionerProps) => {
       style={styles.surface}
       onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
     >
-      {size && Math.min(size.width, size.height) > MIN_WINDOW_SIZE && (
+      {size && Math.min(size.width, size.height) > MIN_SURFACE_SIZE && (
         <PitchEditor key={`${size.width} ${size.height}`} {...props} size={size} />
       )}
     </View>

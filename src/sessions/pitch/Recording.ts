@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { numeric } from '@/core/data/readers';
+import { numeric } from '@/core/data/schemas';
 
 type Place = [east: number, south: number];
 
@@ -17,7 +17,7 @@ const fillGaps = (places: unknown[]) => {
 
 /** The places of a player during a session, recorded at regular intervals. */
 export const Recording = v.object({
-  /** Milliseconds, a wall-clock time carried as UTC. */
+  /** Milliseconds, a wall-clock time stored as if it were UTC. */
   startedAt: numeric,
   secondsBetween: numeric,
   /** Metres east and south of a point that is fixed to the ground. */

@@ -6,8 +6,8 @@ import { RECORDING_RECEIVED } from './pitchPlacingSlice';
 import { Recording } from './Recording';
 
 /**
- * Loads the places of a session, without the phone's cache, which is too small for them. Resolves to true on
- * success.
+ * Loads the places of a session. They are not stored in the phone's cache, which is too small for them.
+ * Resolves to true on success.
  */
 export const loadRecording =
   (sessionId: number): AppThunk<Promise<boolean>> =>

@@ -41,6 +41,7 @@ export const usePitch = (): SessionPitch => {
   const sessionId = sessionDetails?.sessionId ?? 0;
   const recordingLoad = useLoad(loadRecording, sessionId);
   const pitchLoad = useLoad(getPitchDetails, sessionId, pitchId);
+  // A new pitch can be placed even if its size limits have not loaded.
   const isPitchKnown = pitchDetails !== null || (pitchId === NO_PITCH && pitchLoad.status === 'failed');
 
   if (!sessionDetails || !recording || !isPitchKnown) {

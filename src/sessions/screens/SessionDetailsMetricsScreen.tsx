@@ -91,10 +91,10 @@ const useMetric = (details: SessionData, selectedMetric?: MetricKey) => {
         setMetric(key);
       }
     },
-    followScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    handleScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       list.current.offset = nativeEvent.contentOffset.y;
     },
-    measureCards: ({ nativeEvent }: LayoutChangeEvent) => {
+    handleCardsLayout: ({ nativeEvent }: LayoutChangeEvent) => {
       list.current.height = nativeEvent.layout.height;
     },
   };
@@ -123,7 +123,10 @@ const SessionDetails = (props: SessionDetailsProps) => {
   const { height: demoBand } = useDemoBand();
 
   useFocusEffect(timeVisit);
-  const { metric, inView, changeMetric, followScroll, measureCards } = useMetric(details, selectedMetric);
+  const { metric, inView, changeMetric, handleScroll, handleCardsLayout } = useMetric(
+    details,
+    selectedMetric,
+  );
   useOnceSettled(loads, (hasAnyArrived) => {
     if (record) trackAge(startOf(record));
     if (!hasAnyArrived && isOffline()) showOfflineAlertAndPop();
@@ -175,7 +178,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
           contentContainerStyle={[styles.content, { paddingBottom: demoBand }]}
           scrollEnabled={!isSwiping}
           scrollEventThrottle={8}
-          onScroll={followScroll}
+          onScroll={handleScroll}
           onScrollBeginDrag={() => track(events.sessionDetailsScrollStart)}
           onScrollEndDrag={() => track(events.sessionDetailsScrollEnd)}
         >
@@ -194,7 +197,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
               onRef={setTabs}
             />
           </View>
-          <View style={styles.body} onLayout={measureCards}>
+          <View style={styles.body} onLayout={handleCardsLayout}>
             {body()}
           </View>
         </PageScroll>

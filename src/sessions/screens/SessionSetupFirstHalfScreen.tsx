@@ -21,8 +21,8 @@ import { ToggleField } from '@/sessions/setup/fields/ToggleField';
 import { useIsEditExisting } from '@/sessions/setup/SetupHeader';
 import type { SetupRecord } from '@/sessions/setup/SetupRecord';
 import { SetupStep } from '@/sessions/setup/SetupStep';
+import { isoDate, minutesOfHalves, trackSetupStep } from '@/sessions/setup/setupAnalytics';
 import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
-import { isoDate, minutesOfHalves, trackSetupStep } from '@/sessions/setup/setupReports';
 import { useFocusEvents } from '@/sessions/setup/useFocusEvents';
 
 const SCREEN = screens.SessionSetupFirstHalfScreen;

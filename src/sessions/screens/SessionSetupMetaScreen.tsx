@@ -1,5 +1,5 @@
 import LabelledInputField from '@/common/fields/LabelledInputField';
-import { SCORE_RULES, ScoreField, ScoreFields } from '@/common/fields/ScoreFields';
+import { SCORE_VALIDATORS, ScoreField, ScoreFields } from '@/common/fields/ScoreFields';
 import SetupPicker from '@/common/fields/SetupPicker';
 import { Field } from '@/common/forms/Field';
 import { useFormValue } from '@/common/forms/formValues';
@@ -26,8 +26,8 @@ import { RunvikSteps } from '@/sessions/setup/RunvikSteps';
 import { closeSessionSetup, SetupHeader, useIsEditExisting } from '@/sessions/setup/SetupHeader';
 import type { SetupRecord } from '@/sessions/setup/SetupRecord';
 import { SetupStep } from '@/sessions/setup/SetupStep';
+import { isoDate, trackSetupStep } from '@/sessions/setup/setupAnalytics';
 import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
-import { isoDate, trackSetupStep } from '@/sessions/setup/setupReports';
 
 const SCENE = 'sessionSetupMeta';
 const SCREEN = screens.SessionSetupMetaScreen;
@@ -48,6 +48,7 @@ const GameDetails = ({ session, sportId, asksForFormat }: GameDetailsProps) => {
   const profile = useAppSelector((state) => state.profile.profileData);
   const positions = useAppSelector(selectSubPositionsOf(sportId));
   const gameFormats = useAppSelector(({ sessionSetup }) => sessionSetup.gameFormats);
+  // Analytics expects this event when the step opens, and again after each change of the format.
   useOnMount(() => {
     track(events.gameFormatEdited);
   });
@@ -120,7 +121,7 @@ const GameDetails = ({ session, sportId, asksForFormat }: GameDetailsProps) => {
         )}
       </Field>
       <ScoreFields>
-        <Field form={form} name="youScore" validate={SCORE_RULES}>
+        <Field form={form} name="youScore" validate={SCORE_VALIDATORS}>
           {(field) => (
             <ScoreField
               {...field}
@@ -129,7 +130,7 @@ const GameDetails = ({ session, sportId, asksForFormat }: GameDetailsProps) => {
             />
           )}
         </Field>
-        <Field form={form} name="opponentScore" validate={SCORE_RULES}>
+        <Field form={form} name="opponentScore" validate={SCORE_VALIDATORS}>
           {(field) => (
             <ScoreField
               {...field}

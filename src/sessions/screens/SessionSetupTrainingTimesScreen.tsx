@@ -25,8 +25,8 @@ import { getChoicesOfSport } from '@/sessions/setup/loadSetup';
 import { useIsEditExisting } from '@/sessions/setup/SetupHeader';
 import type { SetupRecord } from '@/sessions/setup/SetupRecord';
 import { SetupStep } from '@/sessions/setup/SetupStep';
+import { isoDate, trackSetupStep } from '@/sessions/setup/setupAnalytics';
 import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
-import { isoDate, trackSetupStep } from '@/sessions/setup/setupReports';
 import { useFocusEvents } from '@/sessions/setup/useFocusEvents';
 
 const SCREEN = screens.SessionSetupTrainingTimesScreen;

@@ -39,8 +39,8 @@ import {
   SESSION_SETUP_OPENED,
   SESSION_SETUP_TYPE_CHOSEN,
 } from '@/sessions/setup/sessionSetupSlice';
+import { trackSetupStep } from '@/sessions/setup/setupAnalytics';
 import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
-import { trackSetupStep } from '@/sessions/setup/setupReports';
 
 const SCENE = 'sessionSetupType';
 const SCREEN = screens.SessionSetupTypeScreen;
@@ -58,8 +58,10 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
     initialValues: { sportId: session.sportID ?? ownSportId ?? SportIds.soccer, isUsingHealthKit },
     destroyOnUnmount: true,
   });
-  // The later steps always count as unsaved, since some of the player's choices are not in the form.
-  useUnsavedChanges(() => router.currentScene() !== SCENE);
+  // This step stays mounted below the later ones. There, the set-up always counts as unsaved, since some of
+  // the player's choices are not in the form.
+  const isOnLaterStep = () => router.currentScene() !== SCENE;
+  useUnsavedChanges(isOnLaterStep);
   const sportId = useFormValue(SESSION_SETUP_FORM, 'sportId') ?? SportIds.soccer;
   // Loads the choices for the next steps while the player is still on this one.
   useLoad(getChoicesOfSport, sportId);
@@ -169,7 +171,7 @@ const TypeStep = (props: SessionSetupProps) => {
     dispatch(SESSION_SETUP_OPENED(props));
     trackSetupStep('Start');
     if (playerId !== null) {
-      // The next plans must be loaded, since the wizard ends with planning if no match or no training is planned.
+      // The set-up ends with planning if these plans lack a match or a training.
       dispatch(getNextMatchDay(playerId));
     }
     // Discards days that were marked for planning but not saved with the session.

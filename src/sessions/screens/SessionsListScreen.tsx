@@ -37,7 +37,7 @@ const FADE_MS = 700;
 
 const track = (label: string) => Analytics.trackEvent(SCREEN, label);
 
-const Month = ({ title }: { title: string }) => (
+const MonthHeader = ({ title }: { title: string }) => (
   <View style={styles.month}>
     <BodyText style={styles.monthText}>{title}</BodyText>
     <View style={styles.line} />
@@ -82,7 +82,7 @@ const Sessions = ({ cards, type, sportId }: SessionsProps) => {
         renderScrollComponent={renderPageScroll}
         sections={sessionSections(cards, type, sportId)}
         keyExtractor={({ sessionId }) => String(sessionId)}
-        renderSectionHeader={({ section }) => <Month title={section.title} />}
+        renderSectionHeader={({ section }) => <MonthHeader title={section.title} />}
         renderItem={({ item }) =>
           item.hasBeenSetup ? (
             <SessionListSessionCard session={item} onOpen={open} />

@@ -116,7 +116,7 @@ test('a failed save loses no entries, and the next one creates no second pitch',
   expect(puts).toEqual([PITCH({ pitchId: formerPitch }), PITCH({ pitchId: setUp.pitchId })]);
 });
 
-test('a session that was deleted on another phone says so, and the lists that show it load again once', async () => {
+test('if another phone has deleted a session, its screens say so, and the lists load again once', async () => {
   const session = setupTest.latest(({ setUp }) => setUp.isMatch);
   const { sessionId } = session;
   setupTest.sessions.delete(session);
@@ -198,9 +198,9 @@ test.each<[string, Partial<SessionSetupProps>, string]>([
   expect(router.currentScene()).toBe('sessionSetupConfirm');
   await advance(3000);
   expect(sceneLayers.get()).toEqual([]);
-  const goOn = step().getByTestId('sessionSetupConfirmButton');
-  fireEvent.press(goOn);
-  fireEvent.press(goOn);
+  const continueButton = step().getByTestId('sessionSetupConfirmButton');
+  fireEvent.press(continueButton);
+  fireEvent.press(continueButton);
   await advance();
   expect(router.currentScene()).toBe(end);
   expect(setupTest.store.getState().calendar.selectedDayKey).toBe(timestampToDayStart(startedAt));
@@ -296,11 +296,11 @@ test('a 0 from the server for something that was never entered counts as missing
 test('the first step asks for a session type before it goes on', async () => {
   const { sessionId } = setupTest.latest(({ setUp }) => !setUp.isMatch);
   await openSetup({ sessionId });
-  const wish = 'PLEASE SELECT A SESSION TYPE';
+  const missingTypeError = 'PLEASE SELECT A SESSION TYPE';
   await press('CONTINUE');
-  step().getByText(wish);
+  step().getByText(missingTypeError);
   fireEvent.press(step().getByText('Match'));
-  expect(step().queryByText(wish)).toBeNull();
+  expect(step().queryByText(missingTypeError)).toBeNull();
   await press('CONTINUE');
   expect(router.currentScene()).toBe('sessionSetupMeta');
 });

@@ -14,7 +14,7 @@ export const closeSessionSetup = (screen: string, isEditExisting: boolean) => {
 };
 
 export const useIsEditExisting = () =>
-  useAppSelector(({ sessionSetup }) => sessionSetup.opening?.isEditExisting ?? false);
+  useAppSelector(({ sessionSetup }) => sessionSetup.setupProps?.isEditExisting ?? false);
 
 interface SetupHeaderProps {
   /** The name of the step in analytics. */

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { anyRecord, numeric, strictOptional, strictOptionalNumber } from '@/core/data/readers';
+import { anyRecord, numeric, strictOptional, strictOptionalNumber } from '@/core/data/schemas';
 import { direction, SessionRecord } from '@/sessions/details/SessionRecord';
 
 const text = strictOptional(v.string());

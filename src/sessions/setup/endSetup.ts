@@ -4,8 +4,8 @@ import { AppEventBus } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 
-/** Returns to the screen that opened the wizard, or goes on to the calendar. */
-const leaveWizard = (isSessionDetailsFlow = false, isHomeFlow = false) => {
+/** Returns to the screen that opened the set-up, or goes on to the calendar. */
+const leaveSetup = (isSessionDetailsFlow = false, isHomeFlow = false) => {
   if (isHomeFlow && !isSessionDetailsFlow) {
     router.popTo('sessionCards');
     return;
@@ -18,14 +18,14 @@ const leaveWizard = (isSessionDetailsFlow = false, isHomeFlow = false) => {
   }
 };
 
-/** Selects the day of the session in the calendar, and leaves the wizard. */
+/** Selects the day of the session in the calendar, and leaves the set-up. */
 export const endSetup = (): AppThunk => (dispatch, getState) => {
-  const { opening, sessionDetails } = getState().sessionSetup;
+  const { setupProps, sessionDetails } = getState().sessionSetup;
   if (sessionDetails) {
     const start = sessionDetails.sessionTimestampStart;
     dispatch(markDayAsSelected(start));
     AppEventBus.emit(CALENDAR_CLOSE);
     AppEventBus.emit(SESSION_SETUP, start);
   }
-  leaveWizard(opening?.isSessionDetailsFlow, opening?.isHomeFlow);
+  leaveSetup(setupProps?.isSessionDetailsFlow, setupProps?.isHomeFlow);
 };

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { load } from '@/core/api/answers/load';
 import { loadDeletable } from '@/core/api/answers/loadDeletable';
 import { GAMEFORMATS_SPORT, PITCH, SESSION_DETAILS } from '@/core/api/endpoints';
-import { listOf, numeric } from '@/core/data/readers';
+import { listOf, numeric } from '@/core/data/schemas';
 import { getSubPositionsForSport } from '@/core/reference/loadReferenceLists';
 import { isSoccerFromSportId, SportIds } from '@/core/reference/sports';
 import type { AppThunk } from '@/core/store/AppThunk';

@@ -1,5 +1,5 @@
 import type { RootState } from '@/app/rootReducer';
-import { PLANS_POSTPONED, plannedSquads, selectScheduledSquadId } from '@/calendar/calendarSlice';
+import { PLANS_POSTPONED, selectScheduledSquadId, typesBySquadOn } from '@/calendar/calendarSlice';
 import { type PlannedType, SessionTypes } from '@/calendar/SessionTypes';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -11,7 +11,7 @@ export const selectIsPlanned = (type: PlannedType, today: number) => (state: Roo
   const workouts = type === SessionTypes.plannedTraining ? calendar.trainingPlanWorkoutDays : {};
   const days = Object.keys({ ...calendar.sessionDays, ...calendar.unsavedPlans, ...workouts }).map(Number);
   return days.some(
-    (day) => day >= today && (day in workouts || plannedSquads(calendar, day)[squadId]?.includes(type)),
+    (day) => day >= today && (day in workouts || typesBySquadOn(calendar, day)[squadId]?.includes(type)),
   );
 };
 

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import type { RootState } from '@/app/rootReducer';
-import { isSessionGone } from '@/calendar/isSessionGone';
+import { checkIfSessionDeleted } from '@/calendar/checkIfSessionDeleted';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { submittedValues } from '@/common/forms/formValues';
 import Analytics from '@/core/analytics/Analytics';
@@ -10,13 +10,13 @@ import { failureOf } from '@/core/api/answers/RequestFailure';
 import { changeDeletable } from '@/core/api/changes/changeDeletable';
 import { PITCH, SET_SESSION_DETAILS } from '@/core/api/endpoints';
 import { parseData } from '@/core/data/parseData';
-import { numeric } from '@/core/data/readers';
+import { numeric } from '@/core/data/schemas';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX } from '@/core/events/AppEventBus';
 import { logError } from '@/core/log';
 import { selectSubPositionsOf } from '@/core/reference/positionSlice';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { daysOf } from '@/core/time/time';
+import { dayRange } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { HealthKitService } from '@/platform/services/healthKit';
 import { SESSION_DETAILS_OUTDATED } from '@/sessions/details/sessionDetailsSlice';
@@ -29,9 +29,9 @@ import {
   SESSION_SETUP_PITCH_SAVED,
   type SessionSetupState,
 } from './sessionSetupSlice';
+import type { FocusEvents } from './setupAnalytics';
+import { trackFinalStep } from './setupAnalytics';
 import { SESSION_SETUP_FORM } from './setupForm';
-import type { FocusEvents } from './setupReports';
-import { trackFinalStep } from './setupReports';
 
 interface SaveOptions {
   /** The name of the step that saves, as used in analytics. */
@@ -51,13 +51,13 @@ const timeoutOptions = (deadline: number) => ({ timeoutMs: SAVE_TIMEOUT_MS / 2, 
 const SavedPitch = v.object({ pitchId: numeric });
 
 /**
- * Saves the pitch and resolves to its id. If the server refuses the pitch, this resolves to undefined and the other
- * entries are still saved. If the server does not answer, this throws, and nothing is saved.
+ * Saves the pitch and resolves to its id. If the server answers with an error, this resolves to undefined,
+ * and the other entries are still saved. If the server does not answer, this throws, and nothing is saved.
  */
 const savePitch =
   (
     placement: PitchPositionResult,
-    { opening, pitchId, pitchDetails }: SessionSetupState,
+    { setupProps, pitchId, pitchDetails }: SessionSetupState,
     deadline: number,
   ): AppThunk<Promise<number | undefined>> =>
   async (dispatch, _getState, { api }) => {
@@ -68,8 +68,8 @@ const savePitch =
     try {
       const { data } = await api.put(PITCH({ pitchId }), pitch, timeoutOptions(deadline));
       const saved = parseData(SavedPitch, data);
-      if (saved && opening) {
-        const { sessionId } = opening;
+      if (saved && setupProps) {
+        const { sessionId } = setupProps;
         dispatch(SESSION_SETUP_PITCH_SAVED({ sessionId, ...saved, pitchDetails: { ...pitch, ...saved } }));
       }
       return saved?.pitchId;
@@ -89,7 +89,7 @@ const saveSetup =
     deadline: number,
   ): AppThunk<Promise<DeletableResult>> =>
   async (dispatch) => {
-    const { sessionDetails: session, opening, sessionType, isBenchmark } = state.sessionSetup;
+    const { sessionDetails: session, setupProps, sessionType, isBenchmark } = state.sessionSetup;
     const { playerId } = state.userData;
     const values = submittedValues(state, SESSION_SETUP_FORM);
     if (!session || playerId === null) {
@@ -111,11 +111,11 @@ const saveSetup =
       changeDeletable({
         send: (api) => api.patch(SET_SESSION_DETAILS({ sessionId }), request, options),
         afterSave: SESSION_DETAILS_OUTDATED(sessionId),
-        change: { subject: 'sessions', ...daysOf(sessionTimestampStart), sessionId },
-        isGone: isSessionGone(sessionId, sessionTimestampStart),
+        change: { subject: 'sessions', ...dayRange(sessionTimestampStart), sessionId },
+        checkIfDeleted: checkIfSessionDeleted(sessionId, sessionTimestampStart),
       }),
     );
-    if (isSaved && opening?.inSyncedSessionsFlow) {
+    if (isSaved && setupProps?.inSyncedSessionsFlow) {
       const { title = '' } = request;
       dispatch(
         SYNCED_SESSION_SETUP_COMPLETE({ sessionId, title, sessionType: sessionType ?? 0, isBenchmark }),
@@ -154,7 +154,7 @@ const sendPitchAndSetup =
     { screen, focusEvents }: SaveOptions,
   ): AppThunk<Promise<{ hasPitchChanged: boolean } | false | null>> =>
   async (dispatch) => {
-    const { opening, sessionDetails, sessionType, pitchId } = state.sessionSetup;
+    const { setupProps, sessionDetails, sessionType, pitchId } = state.sessionSetup;
     const deadline = Date.now() + SAVE_TIMEOUT_MS;
     try {
       const newPitchId = placement
@@ -170,7 +170,7 @@ const sendPitchAndSetup =
       if (!isSaved) {
         return isSaved;
       }
-      const isEditExisting = opening?.isEditExisting ?? false;
+      const isEditExisting = setupProps?.isEditExisting ?? false;
       const report = { isEditExisting, ...focusEvents, sessionType, hasPitchChanged };
       Analytics.trackEvent(screen, events.setupSetSessionDetails, undefined, report);
       return { hasPitchChanged };
@@ -190,9 +190,9 @@ export const savePitchAndSetup =
   async (dispatch, getState, { api }) => {
     // Keeps the current state, since the player may open another session during the save.
     const state = getState();
-    const { opening } = state.sessionSetup;
+    const { setupProps } = state.sessionSetup;
     router.open('loadingLightbox');
-    const isStillOpen = () => getState().sessionSetup.opening === opening;
+    const isStillOpen = () => getState().sessionSetup.setupProps === setupProps;
     const saved = await dispatch(sendPitchAndSetup(placement, state, options));
     if (!saved) {
       AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
@@ -202,7 +202,7 @@ export const savePitchAndSetup =
       } else if (!api.signal.aborted) {
         showAlert(translate('common.Edit Session'), translate('error.Failed to save session'));
       }
-      const isEditExisting = opening?.isEditExisting ?? false;
+      const isEditExisting = setupProps?.isEditExisting ?? false;
       Analytics.trackEvent(options.screen, 'Session details save failed', undefined, { isEditExisting });
       return false;
     }

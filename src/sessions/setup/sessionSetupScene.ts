@@ -1,5 +1,5 @@
 import type { PitchPositionResult } from './sessionSetupSlice';
-import type { FocusEvents } from './setupReports';
+import type { FocusEvents } from './setupAnalytics';
 
 /** The session to set up, and from where the set-up was opened. A missing flag means false. */
 export interface SessionSetupProps {
@@ -8,7 +8,7 @@ export interface SessionSetupProps {
   isEditExisting?: boolean;
   inSyncedSessionsFlow?: boolean;
   isCalendarFlow?: boolean;
-  /** True if the wizard was opened right after a sync that brought one session. */
+  /** True if the set-up was opened right after a sync that brought one session. */
   isHomeFlow?: boolean;
   isSessionDetailsFlow?: boolean;
 }

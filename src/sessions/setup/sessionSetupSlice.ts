@@ -50,8 +50,8 @@ export const SESSION_SETUP_GAME_FORMATS_RECEIVED = createAction<GameFormat[]>(
 
 /** The data that the steps of the set-up share, apart from the form with the player's entries. */
 export interface SessionSetupState extends ChosenType {
-  /** The properties with which the wizard was last opened. */
-  opening: SessionSetupProps | null;
+  /** The properties with which the set-up was last opened. */
+  setupProps: SessionSetupProps | null;
   sessionDetails: SetupRecord | null;
   pitchId: number;
   pitchDetails: PitchDetails | null;
@@ -63,7 +63,7 @@ const nothingChosen: ChosenType = { sessionType: null, isBenchmark: false };
 
 const initialState: SessionSetupState = {
   ...nothingChosen,
-  opening: null,
+  setupProps: null,
   sessionDetails: null,
   pitchId: NO_PITCH,
   pitchDetails: null,
@@ -76,8 +76,8 @@ const toChosenType = (sessionType: number | undefined, isBenchmark = false): Cho
     : nothingChosen;
 
 /** The type that is selected at first: the saved type, or the type from the player's watch or plan. */
-const initialType = (session: SetupRecord, opening: SessionSetupProps | null): ChosenType => {
-  if (opening?.isEditExisting) {
+const initialType = (session: SetupRecord, setupProps: SessionSetupProps | null): ChosenType => {
+  if (setupProps?.isEditExisting) {
     return toChosenType(session.sessionType, session.isBenchmark);
   }
   return toChosenType(session.isWatchSession ? session.sessionType : session.plannedSession?.sessionType);
@@ -88,30 +88,30 @@ export const sessionSetupReducer = createReducer(initialState, (builder) => {
     .addCase(SESSION_SETUP_OPENED, ({ gameFormats }, { payload }) => ({
       ...initialState,
       gameFormats,
-      opening: payload,
+      setupProps: payload,
     }))
     .addCase(SESSION_SETUP_DETAILS_RECEIVED, (state, { payload }) => {
-      const { opening, sessionDetails: before } = state;
+      const { setupProps, sessionDetails: before } = state;
       // Drops a late answer for a session that is no longer open.
-      if (payload.sessionId !== opening?.sessionId) {
+      if (payload.sessionId !== setupProps?.sessionId) {
         return;
       }
       state.sessionDetails = payload;
       // The record is loaded again when the network returns. The player's choices must stay as they are then.
       if (!before || before.isDamaged) {
-        Object.assign(state, initialType(payload, opening), { pitchId: payload.pitchId ?? NO_PITCH });
+        Object.assign(state, initialType(payload, setupProps), { pitchId: payload.pitchId ?? NO_PITCH });
       }
     })
     .addCase(SESSION_SETUP_TYPE_CHOSEN, (state, { payload }) => {
       Object.assign(state, payload);
     })
     .addCase(SESSION_SETUP_PITCH_DETAILS_RECEIVED, (state, { payload }) => {
-      if (payload.sessionId === state.opening?.sessionId && payload.pitchId === state.pitchId) {
+      if (payload.sessionId === state.setupProps?.sessionId && payload.pitchId === state.pitchId) {
         state.pitchDetails = payload.pitchDetails;
       }
     })
     .addCase(SESSION_SETUP_PITCH_SAVED, (state, { payload }) => {
-      if (payload.sessionId === state.opening?.sessionId) {
+      if (payload.sessionId === state.setupProps?.sessionId) {
         state.pitchId = payload.pitchId;
         state.pitchDetails = payload.pitchDetails;
       }

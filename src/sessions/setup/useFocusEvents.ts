@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import Analytics from '@/core/analytics/Analytics';
-import type { FocusEvents } from './setupReports';
+import type { FocusEvents } from './setupAnalytics';
 
 /** Remembers which fields the player has touched. `focusHandler` returns a focus handler that reports `label`. */
 export const useFocusEvents = (screen: string, untouched: FocusEvents) => {

@@ -3,7 +3,7 @@ import { hasDayFrom, selectMatchDays, selectTrainingDays } from '@/calendar/plan
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { useAppSelector } from '@/core/store/hooks';
 
-/** Whether the wizard ends with planning. It does if the next plans have loaded and lack a match or a training. */
+/** Whether the set-up ends with planning: the next plans have loaded and lack a match or a training. */
 export const useShowScheduler = () => {
   const today = useToday();
   return useAppSelector(

@@ -17,7 +17,7 @@ import { showDeleteOption } from './showDeleteOption';
 interface SyncedSessionCardProps {
   isSetup: boolean;
   sessionId: number;
-  /** Milliseconds, a wall-clock time carried as UTC. */
+  /** Milliseconds, a wall-clock time stored as if it were UTC. */
   timestampStart: number;
   title?: string;
   isBenchmark?: boolean;

@@ -1,6 +1,6 @@
 import { load } from '@/core/api/answers/load';
 import { GET_UNSET_SESSIONS } from '@/core/api/endpoints';
-import { listOf } from '@/core/data/readers';
+import { listOf } from '@/core/data/schemas';
 import { ServerUnsetSession } from './ServerUnsetSession';
 import { UNSET_SESSIONS_RECEIVED } from './syncSessionsSlice';
 

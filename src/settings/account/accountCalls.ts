@@ -59,7 +59,7 @@ export const submitChangePassword =
     return dispatch(sendChange((api) => sendPassword(email ?? '', values.password ?? '', () => change(api))));
   };
 
-/** For users who signed in by an emailed link and may never have had a password. */
+/** For users who signed in by a mailed link and may never have had a password. */
 export const submitCreatePassword = (values: NewPassword) =>
   sendChange(
     (api) => api.put(CREATE_PASSWORD, passwordFields(values)),

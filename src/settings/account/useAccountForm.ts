@@ -23,7 +23,7 @@ interface AccountForm<Name extends AccountFormName> {
   success: string;
 }
 
-/** A form for a new email address or password. If the user has left it by then, an alert shows the result. */
+/** A form for a new email address or password. Users who have left it see the result in an alert. */
 export const useAccountForm = <Name extends AccountFormName>(
   name: Name,
   { screen, submit, confirmation, title, success }: AccountForm<Name>,

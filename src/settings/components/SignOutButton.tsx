@@ -15,7 +15,7 @@ export const SignOutButton = () => {
   const dispatch = useAppDispatch();
   const isRunvikKiosk = useAppSelector(({ userData }) => userData.isRunvikKiosk);
   const isPodUpdating = useAppSelector(({ flash }) => flash.progress !== null && !flash.isSilent);
-  const codeEntry = useRef<TextInput>(null);
+  const codeInput = useRef<TextInput>(null);
   const [code, setCode] = useState('');
   const [isSigningOut, setIsSigningOut] = useState(false);
 
@@ -38,13 +38,14 @@ export const SignOutButton = () => {
         translate('trackerScreen.You can sign out once your pod has been updated'),
       );
     } else if (isRunvikKiosk) {
-      codeEntry.current?.focus();
+      codeInput.current?.focus();
     } else {
       signOut();
     }
   };
   const handleBlur = () => {
     setCode('');
+    // Shows the kiosk's message, unless the code was right and has ended the kiosk mode.
     isUserKiosk();
   };
 
@@ -62,8 +63,8 @@ export const SignOutButton = () => {
       </ActionButton>
       {isRunvikKiosk && (
         <TextInput
-          ref={codeEntry}
-          style={styles.codeEntry}
+          ref={codeInput}
+          style={styles.codeInput}
           testID="kioskExitCode"
           inputMode="numeric"
           caretHidden
@@ -78,5 +79,5 @@ export const SignOutButton = () => {
 
 const styles = StyleSheet.create({
   button: { marginTop: scaleModerate(24) },
-  codeEntry: { position: 'absolute', width: 1, height: 1, opacity: 0 },
+  codeInput: { position: 'absolute', width: 1, height: 1, opacity: 0 },
 });

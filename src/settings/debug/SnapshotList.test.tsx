@@ -29,8 +29,8 @@ test('a tap uploads a listed session, but not while the pod is busy', async () =
 
   tapFirst();
   expect(close).toHaveBeenCalledTimes(1);
-  await podTest.waitUntil(() => podTest.sessions.all.length > 0);
-  expect(podTest.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([first.sessionNumber]);
+  await podTest.waitUntil(() => podTest.syncedSessions.all.length > 0);
+  expect(podTest.syncedSessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([first.sessionNumber]);
   screen.unmount();
   await podTest.end();
 });

@@ -13,8 +13,8 @@ import { DELETE_ACCOUNT_SET_LOADING } from './deleteAccountSlice';
 const NOTE_TIMEOUT_MS = 10_000;
 
 /**
- * Asks the server to delete the account, and tells support why. Resolves to true once the server has agreed; the
- * confirmation that then opens signs the user out.
+ * Asks the server to delete the account, and tells support why. Resolves to true if the server has agreed. In
+ * that case a confirmation opens, which signs the user out.
  */
 export const deleteAccount =
   (reason: string): AppThunk<Promise<boolean>> =>

@@ -3,7 +3,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 export const DELETE_ACCOUNT_SET_LOADING = createAction<boolean>('DELETE_ACCOUNT_SET_LOADING');
 
 export interface DeleteAccountState {
-  /** The server is being asked to delete the account. */
+  /** True while the app waits for the server to delete the account. */
   isLoading: boolean;
 }
 

@@ -1,7 +1,7 @@
 import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
 
-/** The reasons as support reads them, in English whatever the app's language. */
+/** The reasons in English, for support, and the translation keys of the texts that the user sees. */
 const REASONS = {
   'No longer playing that sport': 'accountDelete.reason-one',
   'No longer part of the team/school': 'accountDelete.reason-two',

@@ -14,7 +14,7 @@ const oldRules = [required];
 const newRules = [required, password];
 const repeatedRules = [required, password, matchingPasswords];
 
-const HiddenField = ({ placeholder = '', ...field }: ComponentProps<typeof LabelledInputField>) => (
+const PasswordField = ({ placeholder = '', ...field }: ComponentProps<typeof LabelledInputField>) => (
   <LabelledInputField
     {...field}
     label={placeholder.toUpperCase()}
@@ -26,7 +26,7 @@ const HiddenField = ({ placeholder = '', ...field }: ComponentProps<typeof Label
   />
 );
 
-/** After a sign-in by mailed link the user sets a password without entering an old one. */
+/** After a sign-in by a mailed link, the user sets a password without entering an old one. */
 export const ChangePasswordScreen = () => {
   const isMagicSignIn = useAppSelector(({ userData }) => userData.isMagicSignIn);
   // Decided when the screen opens: creating a password changes `isMagicSignIn`, and the field must not appear then.
@@ -48,7 +48,7 @@ export const ChangePasswordScreen = () => {
         {hasOldPassword && (
           <Field form={form} name="currentPassword" validate={oldRules}>
             {(field) => (
-              <HiddenField
+              <PasswordField
                 {...field}
                 placeholder={translate('changePasswordScreen.Old password')}
                 autoComplete="current-password"
@@ -62,7 +62,7 @@ export const ChangePasswordScreen = () => {
         )}
         <Field form={form} name="password" validate={newRules}>
           {(field) => (
-            <HiddenField
+            <PasswordField
               {...field}
               placeholder={translate('common.New password')}
               autoComplete="new-password"
@@ -75,7 +75,7 @@ export const ChangePasswordScreen = () => {
         </Field>
         <Field form={form} name="passwordConfirm" validate={repeatedRules}>
           {(field) => (
-            <HiddenField
+            <PasswordField
               {...field}
               placeholder={translate('changePasswordScreen.Confirm new password')}
               autoComplete="new-password"

@@ -14,9 +14,9 @@ import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { alert } from '@/platform/dialogs/alert';
+import { DeletionInfo } from '@/settings/deleteAccount/DeletionInfo';
 import { deleteAccount } from '@/settings/deleteAccount/deleteAccount';
 import { getEnglishDeleteReason, getReasons } from '@/settings/deleteAccount/reasons';
-import { WhatToKnow } from '@/settings/deleteAccount/WhatToKnow';
 
 const showDeleteConfirmationAlert = (onConfirm: () => void) =>
   alert(translate('accountDelete.stop'), translate('accountDelete.alert-warning-message'), [
@@ -51,8 +51,8 @@ export const DeleteAccountScreen = () => {
         isRightHidden
       />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <Icon name="warning" size={scaleModerate(64)} style={styles.sign} />
-        <WhatToKnow />
+        <Icon name="warning" size={scaleModerate(64)} style={styles.warningIcon} />
+        <DeletionInfo />
       </ScrollView>
       <View style={styles.footer}>
         <HalvornOnePicker
@@ -73,7 +73,7 @@ export const DeleteAccountScreen = () => {
       </View>
       {isLoading && (
         <View
-          // The user may leave this screen, since the outcome is shown on any screen.
+          // Lets touches through, so that the user can leave. The outcome is shown on any screen.
           pointerEvents="none"
           style={styles.busy}
           accessible
@@ -90,7 +90,7 @@ export const DeleteAccountScreen = () => {
 
 const styles = StyleSheet.create({
   content: { padding: scaleModerate(24), paddingTop: 0 },
-  sign: { alignSelf: 'center' },
+  warningIcon: { alignSelf: 'center' },
   footer: {
     gap: scaleModerate(8),
     padding: scaleModerate(24),

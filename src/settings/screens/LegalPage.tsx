@@ -23,7 +23,7 @@ interface LegalPageProps {
 }
 
 /** Styles the legal pages, which hold their plain text in a single `pre` element. */
-const LOOK = `
+const STYLE_SCRIPT = `
 Object.assign(document.body.style, { padding: '0px', marginLeft: '0px', border: 'none' });
 Object.assign(document.querySelector('pre')?.style ?? {}, {
   font: '10pt sans-serif', color: '${appColors.HALVORN_BLACK_101010}CC', lineHeight: '1.6', whiteSpace: 'pre-wrap',
@@ -49,7 +49,7 @@ export const LegalPage = ({ name, title, url, onBackPress = router.pop }: LegalP
             ) : (
               <WebPage
                 url={url}
-                script={LOOK}
+                script={STYLE_SCRIPT}
                 onLoaded={() => setState('loaded')}
                 onFailed={() => setState('failed')}
                 onLink={openExternalUrl}

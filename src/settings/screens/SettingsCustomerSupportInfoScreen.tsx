@@ -11,13 +11,13 @@ import { parseUrl } from '@/core/serverAddress/parseUrl';
 import { translate } from '@/i18n/translate';
 import { PictureCard } from '@/settings/components/PictureCard';
 
-const opening = (url: string, label: string) => () => {
+const openLink = (url: string, label: string) => () => {
   Analytics.trackEvent(screens.SettingsCustomerSupportInfoScreen, label);
   openExternalUrl(url);
 };
 
-const openFAQLink = opening(SupportUrl, 'Website link pressed');
-const openMailLink = opening(`mailto:${SupportEmail}`, 'Mail link pressed');
+const openFAQLink = openLink(SupportUrl, 'Website link pressed');
+const openMailLink = openLink(`mailto:${SupportEmail}`, 'Mail link pressed');
 
 /** Links to help outside of the app. */
 export const SettingsCustomerSupportInfoScreen = () => (

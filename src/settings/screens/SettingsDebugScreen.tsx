@@ -60,12 +60,12 @@ const ErrorSwitch = () => {
   );
 };
 
-interface StartEntryProps {
+interface StartPositionInputProps {
   onChange: (start: number) => void;
   isBusy: boolean;
 }
 
-const StartEntry = ({ onChange, isBusy }: StartEntryProps) => (
+const StartPositionInput = ({ onChange, isBusy }: StartPositionInputProps) => (
   <View style={styles.start}>
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2}>{'Start Position:'}</BodyText>
     <TextInput
@@ -95,7 +95,7 @@ const PodCommandsCard = ({ pod }: { pod: PodRecord }) => {
   return (
     <SettingsCard heading={translate('settingsDebugScreen.Pod Commands')}>
       <SettingsRow text={pod.uuid} rightButtonName="clone" iconSize={17} onPress={() => copyUuid(pod.uuid)} />
-      <StartEntry onChange={setStart} isBusy={isBusy} />
+      <StartPositionInput onChange={setStart} isBusy={isBusy} />
       <CommandRow text={translate('settingsDebugScreen.Get Snapshots')} onPress={getSnapshots} />
       <CommandRow text={translate('settingsDebugScreen.Force Poll')} onPress={() => dispatch(forcePoll())} />
       <CommandRow
@@ -112,7 +112,7 @@ const PodCommandsCard = ({ pod }: { pod: PodRecord }) => {
 
 /** Sends single commands to the pod. Only users whom the server has marked as testers can use it. */
 export const SettingsDebugScreen = () => {
-  const isDebugger = useAppSelector(({ userData }) => userData.isRunvikDebugEnabled);
+  const isDebugEnabled = useAppSelector(({ userData }) => userData.isRunvikDebugEnabled);
   const pod = useAppSelector((state) => state.pod.pairedPod);
   return (
     <TitledScreen
@@ -121,7 +121,7 @@ export const SettingsDebugScreen = () => {
       title={translate('settingsDebugScreen.Debug')}
       onBack={goBack}
     >
-      {isDebugger && (
+      {isDebugEnabled && (
         <PageScroll>
           <ErrorSwitch />
           {pod && familyOf(pod).isOwnBrand && <PodCommandsCard pod={pod} />}

@@ -3,7 +3,7 @@ import { scaleModerate } from 'ui-components';
 import { renderPageScroll } from '@/common/screens/PageScroll';
 import { TitledScreen } from '@/common/screens/TitledScreen';
 import appTypography from '@/common/styles/appTypography';
-import { isIphoneXOrLarger } from '@/core/device/screenTests';
+import { isIphoneXOrLarger } from '@/core/device/deviceChecks';
 import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
 import { PictureCard } from '@/settings/components/PictureCard';

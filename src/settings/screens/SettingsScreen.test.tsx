@@ -82,7 +82,11 @@ it.each<[string, Partial<ActiveUserRecord>, string[]]>([
   ['a user of a social sign-in', { isSocialSignIn: true }, [SPORT, UNITS, PRIVACY]],
   ['a user of the demo', { isDemo: true }, [SPORT, UNITS, PRIVACY]],
   ['a kiosk', { isRunvikKiosk: true }, [SPORT, PRIVACY]],
-  ["a team's account", { userType: UserTypes.STRIVON_TEAMSUB }, [PASSWORD, UNITS, PRIVACY, MANAGED]],
+  [
+    'a player managed by a team',
+    { userType: UserTypes.STRIVON_TEAMSUB },
+    [PASSWORD, UNITS, PRIVACY, MANAGED],
+  ],
   ['a tester', { isRunvikDebugEnabled: true }, [PASSWORD, SPORT, UNITS, DEBUG, PRIVACY]],
 ])('shows %s the settings that they may change', async (_who, user, expected) => {
   show(user);

@@ -43,7 +43,7 @@ export const SettingsScreen = () => {
   const isManaged = useAppSelector(({ userData }) => isStrvSubAccount(userData.userType));
   const hasTeam = useAppSelector(({ teams }) => teams.teams.length > 0);
   const isPodPaired = useAppSelector(({ pod }) => pod.pairedPod !== null);
-  const isDebugger = useAppSelector(({ userData }) => userData.isRunvikDebugEnabled);
+  const isDebugEnabled = useAppSelector(({ userData }) => userData.isRunvikDebugEnabled);
   return (
     <TitledScreen
       scene="settingsScreen"
@@ -58,7 +58,7 @@ export const SettingsScreen = () => {
           <UnitsCard />
           <SupportCard />
         </HiddenInKioskMode>
-        {isDebugger && <DebugCard />}
+        {isDebugEnabled && <DebugCard />}
         <PrivacyCard hasChoices={!isManaged || hasTeam} />
         <View style={styles.footer}>
           <SignOutButton />

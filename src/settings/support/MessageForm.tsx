@@ -51,7 +51,7 @@ export const MessageForm = ({
       Analytics.trackEvent(screen, event);
       Keyboard.dismiss();
       const showError = () => {
-        // Leaving the screen has cleared the text, so it is put back for when the user opens the screen again.
+        // If the form is empty, the user has left the screen. The text is put back for their return.
         if (!form.getStatus().isDirty) {
           dispatch(change(name, 'text', text));
         }
@@ -77,7 +77,8 @@ export const MessageForm = ({
             placeholder={placeholder}
             limit={LIMIT}
             isLimitEnforced
-            countColorBelow={appColors.PRIMARY_HALVORN_ORANGE}
+            isCountBelow
+            countColor={appColors.PRIMARY_HALVORN_ORANGE}
             emptyCount={`${LIMIT} ${translate('common.Character Limit')}`}
           />
         )}

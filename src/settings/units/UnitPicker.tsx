@@ -55,7 +55,7 @@ export const UnitPicker = ({
       prompt={prompt}
       value={pendingUnit ?? savedUnit?.unit ?? ''}
       onValueChange={(name) => {
-        // On an iPhone this was checked before the wheel opened.
+        // On an iPhone, the network was checked before the wheel opened.
         if (!isIOS() && !ensureOnline()) return;
         onChoose(name);
         // An iPhone's wheel reports each unit that it passes. The last one is saved when the wheel closes.

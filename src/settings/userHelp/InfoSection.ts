@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { maybe, numeric } from '@/core/data/readers';
+import { maybe, numeric } from '@/core/data/schemas';
 
 export const InfoSection = v.object({
   /** The section's position in its group, which also identifies it. */

@@ -1,6 +1,6 @@
 import { load } from '@/core/api/answers/load';
 import { GET_INFO_MESSAGES } from '@/core/api/endpoints';
-import { listOf } from '@/core/data/readers';
+import { listOf } from '@/core/data/schemas';
 import { InfoSection } from './InfoSection';
 import { GET_MESSAGES } from './userHelpSlice';
 

@@ -11,8 +11,8 @@ import { watchForNewWork } from '@/pod/watchForNewWork';
 export const reconcilePairedPod =
   (): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
-    const { pairedPod, trouble } = getState().pod;
-    if (!pairedPod || !trouble) {
+    const { pairedPod, failureReason } = getState().pod;
+    if (!pairedPod || !failureReason) {
       return;
     }
     const isSuperseded = watchForNewWork(getState);

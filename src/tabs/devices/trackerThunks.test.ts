@@ -63,7 +63,7 @@ test('sessions that another phone has synced are not sent again', async () => {
 
   expect(podTest.podState().snapshots).toHaveLength(4);
   await podTest.runTimersUntil(podTest.store.dispatch(syncPairedPod()));
-  expect(podTest.sessions.all.map(({ received }) => received)).toEqual([1, 1, 1]);
+  expect(podTest.syncedSessions.all.map(({ uploadCount }) => uploadCount)).toEqual([1, 1, 1]);
   expect(podTest.podState()).toMatchObject({ syncedSuccessfully: true, isBusy: false });
 });
 
@@ -84,7 +84,7 @@ test('home shows new sessions during a sync, and the calendar after it, even if 
   });
 
   const refused = { status: 400, type: 'application/json', body: '{}' };
-  podTest.sessions.faults.push(null, { isStored: false, answer: refused });
+  podTest.syncedSessions.faults.push(null, { isStored: false, answer: refused });
   await podTest.runTimersUntil(podTest.store.dispatch(syncPairedPod()));
   expect(podTest.podState().syncedSuccessfully).toBe(false);
   expect(askedWhileBusy).toBeGreaterThan(0);
@@ -93,20 +93,20 @@ test('home shows new sessions during a sync, and the calendar after it, even if 
   expect(timesAsked()).toBeGreaterThan(askedWhileBusy);
   const cards = Object.values(podTest.store.getState().calendar.dayCards).flatMap((day) => day.cards);
   expect(cards.map(({ sessionId }) => sessionId)).toEqual(
-    expect.arrayContaining(podTest.sessions.all.map(({ sessionId }) => sessionId)),
+    expect.arrayContaining(podTest.syncedSessions.all.map(({ sessionId }) => sessionId)),
   );
   unsubscribe();
 });
 
 test('a pod that another phone has unpaired is let go, and the player learns why', async () => {
-  podTest.pods.all.length = 0;
+  podTest.registeredPods.all.length = 0;
   await read();
   expect(podTest.podState()).toMatchObject({ pairedPod: null, isBusy: false, noPodReason: 'notYours' });
 });
 
 test('a pod that another phone has replaced makes room for the new one', async () => {
-  podTest.pods.all.length = 0;
-  podTest.pods.register({ ...earlierBrandPod(Date.now()), userId: player.userId, bleAddress: '' });
+  podTest.registeredPods.all.length = 0;
+  podTest.registeredPods.register({ ...earlierBrandPod(Date.now()), userId: player.userId, bleAddress: '' });
   await read();
   expect(podTest.podState()).toMatchObject({ pairedPod: { localName: 'TAV-POD-2210' }, noPodReason: null });
 });
@@ -115,18 +115,18 @@ test('a pod that could not be read without a network is read once the network is
   const serverUrl = BASE_URL;
   setApiBaseUrl('http://127.0.0.1:9/api');
   await read();
-  expect(podTest.podState()).toMatchObject({ trouble: 'network' });
+  expect(podTest.podState()).toMatchObject({ failureReason: 'network' });
 
   setApiBaseUrl(serverUrl);
   await podTest.runTimersUntil(podTest.store.dispatch(checkPodAgain()));
-  expect(podTest.podState()).toMatchObject({ snapshots: { length: 4 }, trouble: null });
+  expect(podTest.podState()).toMatchObject({ snapshots: { length: 4 }, failureReason: null });
 });
 
 test('a newer pod is not asked for its sessions when the network is back, since it may be recording a match', async () => {
   const uuid = 'ORB-731';
   orbaniApi.pods = [newerPod()];
-  podTest.pods.all.length = 0;
-  podTest.pods.register({
+  podTest.registeredPods.all.length = 0;
+  podTest.registeredPods.register({
     uuid,
     userId: player.userId,
     bleAddress: '',
@@ -139,12 +139,12 @@ test('a newer pod is not asked for its sessions when the network is back, since 
   setApiBaseUrl('http://127.0.0.1:9/api');
   await podTest.runTimersUntil(podTest.store.dispatch(listPairedPodsSessions()));
   await podTest.runTimersUntil(sleep(1000));
-  expect(podTest.podState().trouble).toBe('network');
+  expect(podTest.podState().failureReason).toBe('network');
 
   setApiBaseUrl(serverUrl);
   const changeMode = jest.spyOn(orbaniApi, 'setPassThroughOn');
   await podTest.runTimersUntil(podTest.store.dispatch(checkPodAgain()));
-  expect(podTest.podState()).toMatchObject({ trouble: null, podMode: PodMode.Standby });
+  expect(podTest.podState()).toMatchObject({ failureReason: null, podMode: PodMode.Standby });
   expect(changeMode).not.toHaveBeenCalled();
 });
 
@@ -155,7 +155,7 @@ test('a sync that fails without a network keeps the days that the phone has stor
   setApiBaseUrl('http://127.0.0.1:9/api');
   await podTest.runTimersUntil(podTest.store.dispatch(syncPairedPod()));
   await podTest.runTimersUntil(sleep(1000));
-  expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, trouble: 'network' });
+  expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, failureReason: 'network' });
   expect(await getCachedAnswer(cardsPathOf(player.playerId, today))).not.toBeNull();
   setApiBaseUrl(serverUrl);
 });
@@ -165,11 +165,11 @@ test('an update that failed without a network leaves no error message once the n
   await read();
   setApiBaseUrl('http://127.0.0.1:9/api');
   await podTest.runTimersUntil(podTest.store.dispatch(updatePairedPod()));
-  expect(podTest.podState()).toMatchObject({ firmwareUpdatedSuccessfully: false, trouble: 'network' });
+  expect(podTest.podState()).toMatchObject({ firmwareUpdatedSuccessfully: false, failureReason: 'network' });
 
   setApiBaseUrl(serverUrl);
   await podTest.runTimersUntil(podTest.store.dispatch(checkPodAgain()));
-  expect(podTest.podState()).toMatchObject({ firmwareUpdatedSuccessfully: null, trouble: null });
+  expect(podTest.podState()).toMatchObject({ firmwareUpdatedSuccessfully: null, failureReason: null });
 });
 
 test('the tracker does not offer to set up a session that was set up or deleted in the calendar', async () => {
@@ -195,11 +195,11 @@ test('a pod whose sessions could not be checked is not said to have no new ones'
   podTest.store.dispatch(SNAPSHOTS_RECEIVED([]));
   podTest.server.answerNext(latest, 500);
   expect(await read()).toMatchObject({ hasNothingNew: false });
-  expect(podTest.podState()).toMatchObject({ snapshots: null, trouble: 'server' });
+  expect(podTest.podState()).toMatchObject({ snapshots: null, failureReason: 'server' });
 
   await podTest.server.close();
   expect(await read()).toMatchObject({ hasNothingNew: false });
-  expect(podTest.podState().trouble).toBe('network');
+  expect(podTest.podState().failureReason).toBe('network');
   expect(podTest.podState().pairedPod).not.toBeNull();
 });
 
@@ -242,11 +242,11 @@ test('new firmware is offered as soon as the pod has been read, or not at all', 
 test('a pairing without a network does not blame the pod', async () => {
   podTest.store = startPhone();
   simulatedPods.pods = [];
-  podTest.pods.all.length = 0;
+  podTest.registeredPods.all.length = 0;
   await podTest.runTimersUntil(podTest.store.dispatch(pairFromTracker()));
-  expect(podTest.podState()).toMatchObject({ podPairedSuccessfully: false, trouble: 'notFound' });
+  expect(podTest.podState()).toMatchObject({ podPairedSuccessfully: false, failureReason: 'notFound' });
 
   await podTest.server.close();
   await podTest.runTimersUntil(podTest.store.dispatch(pairFromTracker()));
-  expect(podTest.podState()).toMatchObject({ podPairedSuccessfully: false, trouble: 'network' });
+  expect(podTest.podState()).toMatchObject({ podPairedSuccessfully: false, failureReason: 'network' });
 });

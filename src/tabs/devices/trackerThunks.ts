@@ -30,11 +30,11 @@ export interface Findings {
 }
 
 const findingsIn = (
-  { podMode, snapshots, batteryLevel, trouble }: PodState,
+  { podMode, snapshots, batteryLevel, failureReason }: PodState,
   previousMode: PodMode | null,
 ): Findings => ({
   isStillInVest: podMode === PodMode.Active && previousMode === PodMode.Active,
-  hasNothingNew: trouble === null && snapshots?.length === 0,
+  hasNothingNew: failureReason === null && snapshots?.length === 0,
   reportsBattery: Boolean(batteryLevel),
 });
 
@@ -66,8 +66,8 @@ export const listPairedPodsSessions =
  * sessions: that would interrupt a training that it may be recording.
  */
 export const checkPodAgain = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { trouble, isBusy } = getState().pod;
-  if (trouble === 'network' && !isBusy) {
+  const { failureReason, isBusy } = getState().pod;
+  if (failureReason === 'network' && !isBusy) {
     await dispatch(readPairedPod());
   }
 };

@@ -141,11 +141,11 @@ it('shows the leaderboard to a player whom the server has ranked since they look
   await store.dispatch(loginNormalUser(credentialsOf(player)));
   server.editAnswers(LEADERBOARDS({ paddingUp: 10, paddingDown: 10 }), () => []);
   await store.dispatch(refreshHome());
-  await waitFor(() => expect(store.getState().leaderboards.own).toEqual([]));
+  await waitFor(() => expect(store.getState().leaderboards.ownIds).toEqual([]));
 
   server.answerNormally();
   await store.dispatch(refreshHome());
-  await waitFor(() => expect(store.getState().leaderboards.own).not.toEqual([]));
+  await waitFor(() => expect(store.getState().leaderboards.ownIds).not.toEqual([]));
 
   changeCurrentSession(null);
   await clearKeyValueStore();

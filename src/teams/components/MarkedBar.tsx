@@ -11,7 +11,7 @@ interface MarkedBarProps {
 
 /** A bar whose full length stands for the best value, with a mark at the average. */
 export const MarkedBar = ({ percentage, markPercentage }: MarkedBarProps) => (
-  <View style={styles.room}>
+  <View style={styles.container}>
     <View style={styles.track}>
       <View style={[styles.value, { width: `${percentage}%` }]} />
     </View>
@@ -28,7 +28,7 @@ export const averageMark = {
 } as const;
 
 const styles = StyleSheet.create({
-  room: { height: MARK_HEIGHT, justifyContent: 'center' },
+  container: { height: MARK_HEIGHT, justifyContent: 'center' },
   track: { height: 3, borderRadius: 2, overflow: 'hidden', backgroundColor: appColors.GREYS_GREY_3 },
   value: { height: '100%', backgroundColor: appColors.PRIMARY_HALVORN_ORANGE },
   // The mark's right edge is at the average.

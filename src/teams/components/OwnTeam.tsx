@@ -23,16 +23,16 @@ interface OwnTeamProps {
 }
 
 /**
- * A screen about one of the user's teams. It keeps to that team when the teams are loaded again, and says so when it
- * or the squad is gone: somebody may have deleted it on another phone.
+ * The frame of a screen about one of the user's teams. The screen keeps this team even if another one is
+ * selected later. If the team or the squad was deleted on another phone, a message says so.
  */
 export const OwnTeam = ({ scene, title, teamId, squadId, children }: OwnTeamProps) => {
-  const shownTeamId = useAppSelector(({ teams }) => teams.selectedTeamId);
-  const [initialTeamId] = useState(teamId ?? shownTeamId);
+  const selectedTeamId = useAppSelector(({ teams }) => teams.selectedTeamId);
+  const [initialTeamId] = useState(teamId ?? selectedTeamId);
   const team = useAppSelector(({ teams }) =>
-    teams.teams.find(({ runvikTeamId }) => runvikTeamId === (initialTeamId ?? shownTeamId)),
+    teams.teams.find(({ runvikTeamId }) => runvikTeamId === (initialTeamId ?? selectedTeamId)),
   );
-  const isWhole = useAppSelector(({ teams }) => teams.isWhole);
+  const areTeamsComplete = useAppSelector(({ teams }) => teams.areTeamsComplete);
   const isSquadGone = useAppSelector((state) => squadId !== undefined && selectIsSquadGone(squadId)(state));
   if (team && !isSquadGone) {
     return children(team);
@@ -44,8 +44,8 @@ export const OwnTeam = ({ scene, title, teamId, squadId, children }: OwnTeamProp
       )}
     </GoneNotice>
   );
-  // A team that was created a moment ago may not be loaded yet.
-  const mayBeUnloaded = !team && (!isWhole || shownTeamId === initialTeamId);
+  // The teams may be incomplete. Or the selected team was created a moment ago, and is not loaded yet.
+  const mayBeUnloaded = !team && (!areTeamsComplete || initialTeamId === selectedTeamId);
   return (
     <TeamPage scene={scene} title={title}>
       {mayBeUnloaded ? <TeamsLoad>{goneNotice}</TeamsLoad> : goneNotice}

@@ -11,8 +11,10 @@ interface TeamsLoadProps {
   children?: ReactNode;
 }
 
-/** Replaces missing teams, squads or players. Loads the teams again, and offers "Try again" if that fails. */
+/** For places where teams, squads or players are missing. Loads them again, with "Try again" after a failure. */
 export const TeamsLoad = ({ hasGaps = false, children }: TeamsLoadProps) => {
-  const isWhole = useAppSelector(({ teams }) => teams.isWhole);
-  return <Loaded load={failIfMissing(useLoad(getTeams), isWhole && !hasGaps)}>{() => children}</Loaded>;
+  const areTeamsComplete = useAppSelector(({ teams }) => teams.areTeamsComplete);
+  return (
+    <Loaded load={failIfMissing(useLoad(getTeams), areTeamsComplete && !hasGaps)}>{() => children}</Loaded>
+  );
 };

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, maybe, numeric, strictFlag } from '@/core/data/readers';
+import { flag, maybe, numeric, strictFlag } from '@/core/data/schemas';
 
 /** The team and the squad that an invitation's link leads to. */
 export const TeamInviteInfo = v.object({
@@ -12,7 +12,7 @@ export const TeamInviteInfo = v.object({
   /** True for a squad's link, which anybody may use; false for an invitation by e-mail to one person. */
   isPublicToken: strictFlag,
   needCoachApproval: strictFlag,
-  /** The user has asked to join by this link. */
+  /** True if the user has already asked to join with this link. */
   userAlreadyUsedPublicToken: flag,
 });
 export type TeamInviteInfo = v.InferOutput<typeof TeamInviteInfo>;

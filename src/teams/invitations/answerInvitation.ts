@@ -12,7 +12,7 @@ import type { TeamInviteInfo } from './TeamInviteInfo';
 export const needsApproval = ({ isPublicToken, needCoachApproval }: TeamInviteInfo) =>
   isPublicToken && needCoachApproval;
 
-const showJoined =
+const showJoinedTeam =
   ({ runvikTeamId, squadId }: TeamInviteInfo): AppThunk =>
   (dispatch) => {
     dispatch(updateActiveSquad(runvikTeamId, squadId));
@@ -31,14 +31,14 @@ export const acceptTeamInvite =
     if (needsApproval(invitation)) {
       return dispatch(sendChange(join));
     }
-    if (await dispatch(changeTeams(join, () => showJoined(invitation)))) {
+    if (await dispatch(changeTeams(join, () => showJoinedTeam(invitation)))) {
       return true;
     }
     // The server also refuses a player who is in the team already.
     await dispatch(getTeams());
     const hasJoined = isPlayerInTeam(invitation.runvikTeamId, getState().teams.teams);
     if (hasJoined) {
-      dispatch(showJoined(invitation));
+      dispatch(showJoinedTeam(invitation));
     }
     return hasJoined;
   };

@@ -29,7 +29,7 @@ export const acceptJoinRequest = answerJoinRequest(TEAM_ACCEPT_JOIN_REQUEST);
 
 export const rejectJoinRequest = answerJoinRequest(TEAM_REJECT_JOIN_REQUEST);
 
-const showInvited =
+const showInviteSuccess =
   (runvikTeamId: number, { squadId, squadName }: Pick<Squad, 'squadId' | 'squadName'>): AppThunk =>
   (dispatch) => {
     dispatch(updateActiveSquad(runvikTeamId, squadId));
@@ -61,7 +61,7 @@ export const invitePlayersToTeam =
           return added.length > 0 && added.every((email) => invited.includes(email)) ? invited : undefined;
         },
       });
-    return dispatch(changeTeams(invite, squad && (() => showInvited(runvikTeamId, squad))));
+    return dispatch(changeTeams(invite, squad && (() => showInviteSuccess(runvikTeamId, squad))));
   };
 
 /** Reports by which app a squad's link was sent. Callers need not wait for it. */

@@ -1,7 +1,7 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { DeviceCount } from './DeviceCount';
-import { type LiveParameterPage, silentSince } from './liveSessionSelectors';
+import { type LiveParameterPage, lastSeenTime } from './liveSessionSelectors';
 import { MetricDisplay } from './MetricDisplay';
 
 interface ParameterPageProps {
@@ -22,7 +22,7 @@ export const ParameterPage = ({ page, now }: ParameterPageProps) => (
     extraData={now}
     keyExtractor={({ id }) => id}
     renderItem={({ item: { name, value, percent, seenAt } }) => (
-      <MetricDisplay name={name} value={value} percent={percent} lastSeen={silentSince(seenAt, now)} />
+      <MetricDisplay name={name} value={value} percent={percent} lastSeen={lastSeenTime(seenAt, now)} />
     )}
     ListEmptyComponent={NoDevices}
   />

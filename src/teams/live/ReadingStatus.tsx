@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { HalvornText, scaleModerate } from 'ui-components';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
-import { useAnnouncement } from '@/platform/controls/fieldError';
+import { useAnnouncement } from '@/platform/controls/screenReader';
 import { DeviceCount } from './DeviceCount';
 
 /** Shows how many devices are known, and whether the last attempt to read them failed. */

@@ -1,6 +1,6 @@
 import { load } from '@/core/api/answers/load';
 import { OWNED_LIVE_DEVICES } from '@/core/api/endpoints';
-import { listOf } from '@/core/data/readers';
+import { listOf } from '@/core/data/schemas';
 import { logDebugInfo, logError } from '@/core/log';
 import { perSession } from '@/core/session/perSession';
 import type { AppThunk } from '@/core/store/AppThunk';

@@ -5,7 +5,7 @@ import {
   type SortOrder,
   UPDATE_DEVICE_DATA,
 } from './k5LiveSlice';
-import { getDataQuality, selectSortedDataMetrics, silentSince } from './liveSessionSelectors';
+import { getDataQuality, lastSeenTime, selectSortedDataMetrics } from './liveSessionSelectors';
 
 const NOW = new Date(2025, 9, 18, 18, 15, 0).getTime();
 
@@ -67,10 +67,10 @@ test.each([
   [60, 'low', '18:14'],
   [-300, 'high', undefined],
   [undefined, 'low', '–'],
-])('data that a device sent %s s ago are of %s quality', (seconds, quality, lastSeen) => {
+])('data that a device sent %s seconds ago has %s quality', (seconds, quality, lastSeen) => {
   const seenAt = seconds === undefined ? undefined : NOW - seconds * 1000;
   expect(getDataQuality(seenAt)).toBe(quality);
-  expect(silentSince(seenAt, NOW)).toBe(lastSeen);
+  expect(lastSeenTime(seenAt, NOW)).toBe(lastSeen);
 });
 
 test("the phone's clock decides whether a device still answers, and only devices of the session set the scale", () => {

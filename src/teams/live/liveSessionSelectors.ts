@@ -82,7 +82,7 @@ export interface LiveParameterPage {
 
 export type DataQuality = 'high' | 'medium' | 'low';
 
-/** How fresh a device's data are. Without `seenAt` they count as old. */
+/** How fresh a device's data is. Without `seenAt` it counts as old. */
 export const getDataQuality = (seenAt: number | undefined, now: number = Date.now()): DataQuality => {
   const age = (now - (seenAt ?? Number.NEGATIVE_INFINITY)) / 1000;
   if (age < CONFIG.dataQuality.medium) {
@@ -91,8 +91,8 @@ export const getDataQuality = (seenAt: number | undefined, now: number = Date.no
   return age < CONFIG.dataQuality.low ? 'medium' : 'low';
 };
 
-/** When a device that no longer answers was last seen; undefined while it answers. */
-export const silentSince = (seenAt: number | undefined, now: number) => {
+/** The time at which a device was last seen, as text. Undefined while the device still answers. */
+export const lastSeenTime = (seenAt: number | undefined, now: number) => {
   if (getDataQuality(seenAt, now) !== 'low') {
     return undefined;
   }
@@ -138,14 +138,17 @@ const byLastSeen = (now: number) => {
   return (a: LiveDeviceRow, b: LiveDeviceRow) => rank(a) - rank(b) || byValue(a, b);
 };
 
-/** The devices that were read in this session, or all before that. An unused device must not set the scale. */
-const ofSession = (devices: readonly LiveDevice[], startedAt: number) => {
+/**
+ * The devices that were read since the session started, or all devices while there is none. A device that
+ * nobody wears must not set the scale of the bars.
+ */
+const devicesInSession = (devices: readonly LiveDevice[], startedAt: number) => {
   const read = devices.filter(({ seenAt = 0 }) => seenAt >= startedAt);
   return read.length > 0 ? read : devices;
 };
 
 const pageOf = (id: Parameter, devices: readonly LiveDevice[], startedAt: number): LiveParameterPage => {
-  const values = ofSession(devices, startedAt)
+  const values = devicesInSession(devices, startedAt)
     .map((device) => device[id])
     .filter(Number.isFinite);
   const best = Math.max(0, ...values);

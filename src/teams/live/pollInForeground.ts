@@ -1,28 +1,31 @@
 import { logError } from '@/core/log';
 import { listenToAppState } from '@/platform/device/appState';
 
-/** Repeats the work, with a pause after each run. Stops in the background; runs at once when the app returns. */
+/**
+ * Runs the work again and again, with a pause after each run. It stops while the app is in the background,
+ * and runs at once when the app returns. Call the returned function to end it.
+ */
 export const pollInForeground = (work: () => Promise<unknown>, pauseMs: number) => {
-  let isInView = true;
+  let isInForeground = true;
   let isWorking = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const next = async () => {
     isWorking = true;
     await work().catch(logError);
     isWorking = false;
-    if (isInView) {
+    if (isInForeground) {
       timer = setTimeout(next, pauseMs);
     }
   };
   const pause = () => {
-    isInView = false;
+    isInForeground = false;
     clearTimeout(timer);
   };
   const stopListening = listenToAppState((state) => {
     if (state === 'background') {
       pause();
-    } else if (!isInView) {
-      isInView = true;
+    } else if (!isInForeground) {
+      isInForeground = true;
       if (!isWorking) {
         next();
       }

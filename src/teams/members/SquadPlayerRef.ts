@@ -4,9 +4,9 @@ export interface SquadPlayerRef {
   playerName: string;
   avatarUrl?: string;
   position?: string;
-  /** Years. */
+  /** The age in years. */
   age?: number;
   canRemoveFromTeam: boolean;
-  /** A private teammate shows the others no more than name and position. */
+  /** True for a private teammate. The user then sees only their name and position. */
   canNotViewUser: boolean;
 }

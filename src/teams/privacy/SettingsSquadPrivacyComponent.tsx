@@ -48,7 +48,7 @@ export const SettingsSquadPrivacyComponent = ({
   shouldHideIfNotSelected = false,
 }: SettingsSquadPrivacyComponentProps) => {
   const isPrivate = useAppSelector(({ userData }) => userData.isRunvikTeamPrivate);
-  const { teams, isWhole, selectedTeamId } = useAppSelector((state) => state.teams);
+  const { teams, areTeamsComplete, selectedTeamId } = useAppSelector((state) => state.teams);
   const owned = getPlayerOwnedTeam(teams);
   if (teams.length === 0) {
     return <TeamsLoad />;
@@ -86,7 +86,7 @@ export const SettingsSquadPrivacyComponent = ({
           }
         />
       )}
-      {!isWhole && !owned && <TeamsLoad />}
+      {!areTeamsComplete && !owned && <TeamsLoad />}
       <View style={styles.divider} />
     </View>
   );

@@ -18,15 +18,15 @@ declare module '@/core/router/SceneProps' {
 
 const NewSquad = ({ team }: { team: Team }) => {
   const { isSaving, save } = useTeamChange();
-  /** The team before the new squad existed. Otherwise the form would reject the squad's own name as taken. */
-  const [former, setFormer] = useState<Team>();
+  /** The team before the save. With the new squad in it, the form would reject the squad's own name. */
+  const [teamBefore, setTeamBefore] = useState<Team>();
   const create = async (name: string) => {
-    setFormer(team);
+    setTeamBefore(team);
     if (await save(createSquad(team.runvikTeamId, name))) {
       Analytics.trackEvent('TeamInvitationResponseScreen', 'New Squad Created');
       router.replace('createSquadSuccessScreen');
     } else {
-      setFormer(undefined);
+      setTeamBefore(undefined);
     }
   };
   return (
@@ -35,7 +35,7 @@ const NewSquad = ({ team }: { team: Team }) => {
       title={translate('createSquadScreen.Squad setup')}
       formName="createSquadForm"
       destroyOnUnmount
-      rules={newSquadNameRules(former ?? team)}
+      rules={newSquadNameRules(teamBefore ?? team)}
       label={translate('createSquadScreen.New squad name?')}
       placeholder={translate('common.What is your squad name?')}
       isSaving={isSaving}

@@ -23,7 +23,7 @@ declare module '@/core/router/SceneProps' {
   }
 }
 
-/** The player's figures. They are loaded only where the user may see them. */
+/** The player's figures. They are loaded only if the user may see them. */
 const PlayerFigures = ({ playerId }: { playerId: number }) => {
   const profile = useFetch(GET_PROFILE({ playerId }), ProfileAnswer);
   const bests = useFetch(GET_PERSONAL_BEST({ playerId }), PersonalBests);

@@ -41,6 +41,9 @@ afterEach(async () => {
   await podTest.end();
 });
 
+/** The pods of the coach's account. The first pod in range belongs to somebody else. */
+const coachPods = () => orbaniApi.pods.slice(1);
+
 const live = () => podTest.store.getState().k5Live;
 const advanceTime = (ms: number) => act(() => podTest.runTimersUntil(sleep(ms)));
 const press = (text: string) => fireEvent.press(screen.getByText(text));
@@ -100,8 +103,8 @@ test('a device that stops answering keeps its last figures, and no device is rea
   const listen = jest.spyOn(AppState, 'addEventListener');
   await scan();
   press('START');
-  const [, silent] = orbaniApi.pods;
-  Object.assign(silent ?? {}, { isSilent: true });
+  const [silentPod] = coachPods();
+  Object.assign(silentPod ?? {}, { isSilent: true });
   const [before] = distances();
   await advanceTime(10_000);
   const [after, other] = distances();
@@ -119,7 +122,7 @@ test('a device that stops answering keeps its last figures, and no device is rea
 });
 
 test('a single pod that is out of range keeps its last figures and shows their time, until it is back', async () => {
-  const [, pod] = orbaniApi.pods;
+  const [pod] = coachPods();
   if (!pod) throw new Error('The squad should have a pod.');
   orbaniApi.pods = [pod];
   await scan();

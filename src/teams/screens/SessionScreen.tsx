@@ -6,8 +6,8 @@ import { LiveSessionScreen } from '@/teams/live/LiveSessionScreen';
 import { selectHasLiveSessionStarted } from '@/teams/live/liveSessionSelectors';
 import { StartLiveSessionScreen } from '@/teams/live/StartLiveSessionScreen';
 
-/** In a browser, the squad's simulated pods are in range as long as this screen is mounted. */
-const bringSimulatedSquad = () => {
+/** In the browser, the squad's simulated pods are in range while this screen is open. */
+const simulateSquadInRange = () => {
   podSimulator?.setSquadInRange(true);
   return () => podSimulator?.setSquadInRange(false);
 };
@@ -15,7 +15,7 @@ const bringSimulatedSquad = () => {
 /** The first tab of live coaching. */
 export const SessionScreen = () => {
   const hasStarted = useAppSelector(selectHasLiveSessionStarted);
-  useOnMount(bringSimulatedSquad);
+  useOnMount(simulateSquadInRange);
   return (
     <SafeAreaScreen testID="liveSessionScreen">
       {hasStarted ? <LiveSessionScreen /> : <StartLiveSessionScreen />}

@@ -36,11 +36,11 @@ import { SquadPlayerSessionCard } from '@/teams/sessions/SquadPlayerSessionCard'
 import { SquadSessionHeaderView } from '@/teams/sessions/SquadSessionHeaderView';
 import { showSquadSortOptions } from '@/teams/sessions/showSquadSortOptions';
 import {
+  figureFor,
   hasSynced,
   type SquadDayRow,
   type SquadMetricSort,
   squadDayRows,
-  totalFor,
 } from '@/teams/sessions/squadDayRows';
 import { selectHasSquadDay } from '@/teams/sessions/squadSessionDetailsSlice';
 import type { SquadDayProps } from '@/teams/sessions/squadSessionScenes';
@@ -54,6 +54,7 @@ interface PositionHeaderProps {
   unit?: string;
 }
 
+/** Shows the average of a position above its first player, or only a line if the position is unknown. */
 const PositionHeader = ({ row: { position, positionHeader }, metric, unit }: PositionHeaderProps) =>
   positionHeader && (
     <View style={styles.position}>
@@ -81,11 +82,11 @@ const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
   const details = useAppSelector((state) => state.squadSessionDetails);
   const subPositions = useAppSelector(({ position }) => position.subPositions);
   const team = useAppSelector(({ teams }) => getTeamBySquadId(teams.teams, squadId));
-  const squad = team?.squads.find((one) => one.squadId === squadId);
+  const squad = team?.squads.find((candidate) => candidate.squadId === squadId);
 
   const metricName = getMetricDisplayNameLocalised(metric);
-  const average = totalFor(details.avgMetrics, metric);
-  const unit = totalFor(details.bestMetricTotals, metric)?.unit;
+  const average = figureFor(details.avgMetrics, metric);
+  const unit = figureFor(details.bestMetricTotals, metric)?.unit;
   const hidden = squad?.players.filter(({ hideUser }) => hideUser).map(({ playerID }) => playerID) ?? [];
   const missing = details.playerSessionDetails.filter(
     (player) => !hasSynced(player) && !hidden.includes(player.playerID),
@@ -121,7 +122,7 @@ const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
           {squadDayRows(details, { metric, order, subPositions }).map((row) => (
             <View key={row.player.playerID}>
               <PositionHeader row={row} metric={metric} unit={unit} />
-              <SquadPlayerSessionCard row={row} metric={metric} session={day} />
+              <SquadPlayerSessionCard row={row} metric={metric} day={day} />
             </View>
           ))}
         </ShareableView>

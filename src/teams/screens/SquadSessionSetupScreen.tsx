@@ -8,7 +8,7 @@ import BodyText from '@/common/components/BodyText';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import DatePickerField from '@/common/fields/DatePickerField';
 import LabelledInputField from '@/common/fields/LabelledInputField';
-import { SCORE_RULES, ScoreField, ScoreFields } from '@/common/fields/ScoreFields';
+import { SCORE_VALIDATORS, ScoreField, ScoreFields } from '@/common/fields/ScoreFields';
 import SetupPicker from '@/common/fields/SetupPicker';
 import { Field } from '@/common/forms/Field';
 import type { Form } from '@/common/forms/Form';
@@ -108,10 +108,10 @@ const MatchFields = ({ form }: { form: SetupForm }) => {
         )}
       </Field>
       <ScoreFields>
-        <Field form={form} name="ourGoals" validate={SCORE_RULES}>
+        <Field form={form} name="ourGoals" validate={SCORE_VALIDATORS}>
           {(field) => <ScoreField {...field} />}
         </Field>
-        <Field form={form} name="theirGoals" validate={SCORE_RULES}>
+        <Field form={form} name="theirGoals" validate={SCORE_VALIDATORS}>
           {(field) => <ScoreField {...field} isOpponent />}
         </Field>
       </ScoreFields>

@@ -14,7 +14,7 @@ import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { TEAM_INVITE_INFO } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
-import { markLinkAnswered } from '@/core/router/usedLinks';
+import { markStartLinkAnswered } from '@/core/router/usedLinks';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
@@ -74,7 +74,7 @@ const InvitationPrompt = ({ inviteToken, invitation, isSaving, save }: Invitatio
   const join = async () => {
     const failure = translate('teamInvitationResponseScreen.You could not join the team Please try again');
     if (await save(acceptTeamInvite(inviteToken, invitation), { failure })) {
-      markLinkAnswered(inviteToken);
+      markStartLinkAnswered(inviteToken);
       Analytics.trackEvent('TeamInvitationResponseScreen', 'Team Invite Accepted');
       router.replace('joinTeamSuccessScreen', { isPendingToJoin: needsApproval(invitation) });
     }
@@ -82,7 +82,7 @@ const InvitationPrompt = ({ inviteToken, invitation, isSaving, save }: Invitatio
   const decline = async () => {
     // A squad's link is for everybody, so there is nothing to decline on the server.
     if (isPublicToken || ((await confirmDecline()) && (await save(rejectTeamInvite(inviteToken))))) {
-      markLinkAnswered(inviteToken);
+      markStartLinkAnswered(inviteToken);
       router.replace('profileScreen');
     }
   };

@@ -23,7 +23,7 @@ const createTeam = () => {
 /** Lets the user choose which of their teams to show. */
 export const TeamSelectScreen = () => {
   const dispatch = useAppDispatch();
-  const { teams, isWhole } = useAppSelector((state) => state.teams);
+  const { teams, areTeamsComplete } = useAppSelector((state) => state.teams);
   const active = useAppSelector(selectActiveTeam);
   const isManaged = useAppSelector(selectIsManaged);
   const playerId = useAppSelector(({ userData }) => userData.playerId);
@@ -50,9 +50,9 @@ export const TeamSelectScreen = () => {
         renderItem={({ item }) => (
           <ChoiceRow name={item.teamName} isSelected={item === active} onPress={() => select(item)} />
         )}
-        ListFooterComponent={isWhole ? null : <TeamsLoad />}
+        ListFooterComponent={areTeamsComplete ? null : <TeamsLoad />}
       />
-      {isWhole && !isManaged && !getPlayerOwnedTeam(teams) && (
+      {areTeamsComplete && !isManaged && !getPlayerOwnedTeam(teams) && (
         <View style={styles.footer}>
           <MainButton primary onPress={createTeam}>
             {translate('teamSelectScreen.Create new team')}

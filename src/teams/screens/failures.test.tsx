@@ -147,7 +147,7 @@ test('a change counts as saved if only its answer was lost, and as failed if the
   const [from, to] = team?.squads.filter(({ squadId }) => squadId !== WHOLE_TEAM) ?? [];
   const [mate, other] = from?.players.slice(2).map(({ playerID }) => playerID) ?? [];
   const [request, invite] = [team?.pendingRequests[0], team?.pendingInvites[0]];
-  if (!team || !to || !mate || !other || !request || !invite) throw new Error('Somebody should wait.');
+  if (!team || !to || !mate || !other || !request || !invite) throw new Error('Test data is missing.');
   const { runvikTeamId } = team;
   const { squadId } = to;
   const invited = { runvikTeamId, runvikTeamUserId: invite.runvikTeamUserId };
@@ -227,13 +227,13 @@ test('players join the squad for which the screen was opened, and the screen say
 });
 
 test.each([
-  ['a team is not reported as deleted', <TeamPrivacyScreen key="privacy" />, 'SQUAD PRIVACY'],
+  ['the screen of a team', <TeamPrivacyScreen key="privacy" />, 'SQUAD PRIVACY'],
   [
-    'squads are not left out',
+    'the list of squads',
     <TeamTrendSquadSelectScreen key="squads" selectedSquadId={0} onSquadSelected={() => {}} />,
     'Under 23',
   ],
-])('%s because the teams failed to load', async (_name, element, content) => {
+])('%s offers to try again when the teams could not be loaded', async (_name, element, content) => {
   changeCurrentSession(server.state.newToken(coach));
   server.answerNext(TEAMS, 500);
   show(element);
@@ -297,14 +297,14 @@ test('a user who may own a team is asked whose schedule to plan', async () => {
   open.mockRestore();
 });
 
-/** The token of a link to a squad that anybody may join without approval. */
-const openLink = () => {
+/** The token in the link of a squad that anybody may join without approval. */
+const publicInviteToken = () => {
   const [team] = teamsOf(server.state).ofUser(coach);
   return team?.squads.find(({ needCoachApproval }) => !needCoachApproval)?.inviteToken ?? '';
 };
 
 test('an invitation that could not be loaded is not called expired, and the user is told when joining has failed', async () => {
-  const inviteToken = openLink();
+  const inviteToken = publicInviteToken();
   // Load balancers answer 403 as well.
   server.answerNext(TEAM_INVITE_INFO({ inviteToken }), 'page', 403);
   show(<TeamInvitationResponseScreen inviteToken={inviteToken} />);
@@ -359,7 +359,7 @@ test('an invitation stays open until the server has saved that it was declined',
 });
 
 test('an invitation counts as expired when the server sends an empty answer', async () => {
-  const inviteToken = openLink();
+  const inviteToken = publicInviteToken();
   server.answerNext(TEAM_INVITE_INFO({ inviteToken }), 'nothing');
   show(<TeamInvitationResponseScreen inviteToken={inviteToken} />);
   await screen.findByText(/expired/);
@@ -370,8 +370,8 @@ test.each([
   ['a link that was cut', {}, '..', /expired/],
   ['the demo', { isDemo: true }, undefined, /demo mode/],
   ['a managed account', { userType: 3 }, undefined, /^Sorry, you're already/],
-])('%s gets a reason and no question', async (_name, user, token, reason) => {
-  const store = show(<TeamInvitationResponseScreen inviteToken={token ?? openLink()} />);
+])('%s gets an explanation instead of the invitation', async (_name, user, token, reason) => {
+  const store = show(<TeamInvitationResponseScreen inviteToken={token ?? publicInviteToken()} />);
   act(() => {
     store.dispatch(SET_USER_DATA(user));
   });

@@ -156,12 +156,12 @@ test('a coach can save a part of the day as a match, if a session began in those
 
   // The server saves the session, but its answer is lost.
   server.answerNext(CREATE_SQUAD_SESSION_FILTER(squadDay), 'lost');
-  const askedForLatest = () => server.requestsTo(SESSION_LATEST({ playerId: coach.playerId })).length;
-  const askedBefore = askedForLatest();
+  const latestRequestCount = () => server.requestsTo(SESSION_LATEST({ playerId: coach.playerId })).length;
+  const countBefore = latestRequestCount();
   await press('CREATE SESSION');
   await waitFor(() => expect(router.currentScene()).toBe('sessionCards'));
   // The home screen shows it too.
-  expect(askedForLatest()).toBeGreaterThan(askedBefore);
+  expect(latestRequestCount()).toBeGreaterThan(countBefore);
   expect(squadDaysOf(server.state).filtersOf(squadId, day)).toMatchObject([
     { isMatch: true, title: 'vs. Port Vaska', ourGoals: 2, theirGoals: 0, from: day + 5 * 3_600_000 },
   ]);

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { listOf, listOrEmpty, maybe, numeric } from '@/core/data/readers';
+import { listOf, listOrEmpty, maybe, numeric } from '@/core/data/schemas';
 
 export const MetricTotal = v.object({ metricName: v.string(), value: numeric, unit: maybe(v.string()) });
 export type MetricTotal = v.InferOutput<typeof MetricTotal>;

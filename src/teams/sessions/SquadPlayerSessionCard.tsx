@@ -18,11 +18,11 @@ import type { SquadDayProps } from './squadSessionScenes';
 interface SquadPlayerSessionCardProps {
   row: SquadDayRow;
   metric: MetricKey;
-  session: Pick<SquadDayProps, 'sessionDetail' | 'extraDetail'>;
+  day: SquadDayProps;
 }
 
 /** Compares a player's day with the squad's best and with the average. A tap opens the player's session. */
-export const SquadPlayerSessionCard = ({ row, metric, session }: SquadPlayerSessionCardProps) => {
+export const SquadPlayerSessionCard = ({ row, metric, day }: SquadPlayerSessionCardProps) => {
   const { player, total, percentage, averagePercentage } = row;
   const [played] = player.sessions;
   const position = useAppSelector((state) =>
@@ -39,8 +39,8 @@ export const SquadPlayerSessionCard = ({ row, metric, session }: SquadPlayerSess
         playerName: player.displayName,
         playerImage: player.avatarImageUrl ? { uri: player.avatarImageUrl } : null,
         playerPosition: position,
-        sessionTitle: session.sessionDetail,
-        extraDetail: session.extraDetail,
+        sessionTitle: day.sessionDetail,
+        extraDetail: day.extraDetail,
       });
     } else {
       showAlert(

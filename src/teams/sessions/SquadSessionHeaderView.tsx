@@ -24,6 +24,7 @@ export const SquadSessionHeaderView = ({
     leftIconFunc={onBackPress}
     rightComponent={
       <View style={styles.right}>
+        {/* The header has little room, so a score such as "2 - 1" is shown without its spaces. */}
         <BodyText style={styles.detail}>{extraDetail.replace(/\s/g, '')}</BodyText>
         <ShareButton onSharePress={onSharePress} />
       </View>

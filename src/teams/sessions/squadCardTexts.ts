@@ -6,7 +6,7 @@ import { formatNumber } from '@/i18n/format';
 import { pluralKey, translate } from '@/i18n/translate';
 import { getTeamBySquadId, teamHasOneSquad } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
-import { isFullDay, windowOf } from './squadSessionForm';
+import { filterHoursOf, isFullDay } from './squadSessionForm';
 
 const MATCH_AND_TRAINING = 2;
 
@@ -23,7 +23,7 @@ export const minutesOf = ({ duration = '' }: { duration?: string }) =>
 /** The title of a squad's day, and the score or the minutes beside it. */
 export const squadCardHeader = (card: SquadDayCard) => {
   const { sessionType, title = '' } = card;
-  const hours = windowOf(card);
+  const hours = filterHoursOf(card);
   switch (sessionType) {
     case SessionTypes.training:
       return {
@@ -45,7 +45,7 @@ export const squadCardHeader = (card: SquadDayCard) => {
 /** The hours of the session, and how many players took part. */
 export const squadCardLine = (card: SquadDayCard) => {
   const { playerCount } = card;
-  const hours = windowOf(card);
+  const hours = filterHoursOf(card);
   const key = pluralKey(playerCount, 'squadCompletedSessionCard.Player', 'squadCompletedSessionCard.Players');
   const players = `${formatNumber(playerCount)} ${translate(key)}`;
   if (!hours) {

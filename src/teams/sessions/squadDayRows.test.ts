@@ -40,14 +40,14 @@ const team = [
   player('Una', BACK, {}),
 ];
 
-test('players are grouped by their line and sorted by name or value, without those who have not synced', () => {
+test('players are grouped by position and sorted by name or value, without those who have not synced', () => {
   const names = (order?: 'metricValueDesc') => rows(team, order).map((row) => row.player.displayName);
   expect(names()).toEqual(['Ivy', 'Eve', 'Ann', 'Bea', 'Zoe']);
   // Players who lack only this value come first.
   expect(names('metricValueDesc')).toEqual(['Ivy', 'Eve', 'Bea', 'Zoe', 'Ann']);
 });
 
-test("the first row of a line has the line's average, which leaves out players without a value", () => {
+test('the first row of a position has its average, which leaves out players without a value', () => {
   expect(rows(team).map(({ position, positionHeader }) => [position, positionHeader?.average])).toEqual([
     ['', 5],
     ['Attack', 4],

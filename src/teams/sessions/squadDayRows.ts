@@ -5,7 +5,7 @@ import { getPositionName } from '@/core/reference/positions';
 import type { MetricTotal, PlayerSessionDetail } from './SquadDayAnswer';
 import type { SquadSessionDetailsState } from './squadSessionDetailsSlice';
 
-/** The orders within a line of the team. The names are English in every language, as those of the metrics. */
+/** The sort orders within a position. Their names are English in every language, like the metrics' names. */
 export const SquadMetricSortOptions = {
   METRIC_VALUE_DESC: { Key: 'metricValueDesc', DisplayName: 'Value' },
   PLAYER_NAME_ASC: { Key: 'playerNameAsc', DisplayName: 'Player Name' },
@@ -14,18 +14,18 @@ export type SquadMetricSort = (typeof SquadMetricSortOptions)[keyof typeof Squad
 
 export interface SquadDayRow {
   player: PlayerSessionDetail;
-  /** The line in which they played: defence, midfield. Empty where it is unknown. */
+  /** The position in which the player played, such as "Defence". Empty if it is unknown. */
   position: string;
   total?: MetricTotal;
   /** The player's value in percent of the squad's best. */
   percentage: number;
-  /** The average of their line on the same scale, or the squad's where that line is unknown. */
+  /** The average of the player's position on the same scale, or the squad's if the position is unknown. */
   averagePercentage: number;
-  /** Given only in the first row of each line of the team. */
+  /** Given only in the first row of each position. */
   positionHeader?: { average: number | undefined };
 }
 
-export const totalFor = (totals: readonly MetricTotal[] | null | undefined, metric: MetricKey) =>
+export const figureFor = (totals: readonly MetricTotal[] | null | undefined, metric: MetricKey) =>
   totals?.find(({ metricName }) => metricName === metric);
 
 /** If the totals could not be read, the player's sessions show whether they have synced. */
@@ -47,7 +47,7 @@ const byText = (a: string, b: string) => Number(a > b) - Number(a < b);
 type Ranked = Pick<SquadDayRow, 'player' | 'position' | 'total'>;
 
 const ORDERS: Record<SquadMetricSort, (a: Ranked, b: Ranked) => number> = {
-  // Players who lack only this value come first, so that the gap is noticed.
+  // Players who lack only this value come first, so that the coach notices it.
   metricValueDesc: (a, b) => (b.total?.value ?? Number.MAX_VALUE) - (a.total?.value ?? Number.MAX_VALUE),
   playerNameAsc: (a, b) => byText(a.player.displayName, b.player.displayName),
 };
@@ -58,20 +58,20 @@ interface Choice {
   subPositions: readonly SubPosition[];
 }
 
-/** The players' values, grouped by the line of the team. Players who have not synced are left out. */
+/** The players' values, grouped by position. Players who have not synced are left out. */
 export const squadDayRows = (
   { playerSessionDetails, bestMetricTotals, avgMetrics }: SquadSessionDetailsState,
   { metric, order, subPositions }: Choice,
 ): SquadDayRow[] => {
-  const best = totalFor(bestMetricTotals, metric)?.value;
-  const squadAverage = totalFor(avgMetrics, metric)?.value;
+  const best = figureFor(bestMetricTotals, metric)?.value;
+  const squadAverage = figureFor(avgMetrics, metric)?.value;
 
   const ranked = playerSessionDetails
     .filter(hasSynced)
     .map((player) => ({
       player,
       position: getPositionName(subPositions, player.sessions[0]?.subpositionID),
-      total: totalFor(player.metricTotals, metric),
+      total: figureFor(player.metricTotals, metric),
     }))
     .sort((a, b) => byText(a.position, b.position) || ORDERS[order](a, b));
 

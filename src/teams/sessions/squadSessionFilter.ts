@@ -15,7 +15,7 @@ import {
 } from '@/core/api/endpoints';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { daysOf, timestampToMillis } from '@/core/time/time';
+import { dayRange, timestampToMillis } from '@/core/time/time';
 import { coachSessionFilterOf, type SquadSessionFormValues, timestampsOf } from './squadSessionForm';
 
 export interface SquadDay {
@@ -24,7 +24,10 @@ export interface SquadDay {
   dayStartTimestamp: number;
 }
 
-/** Changes the filters of a day. Resolves to true when the server has the change, and the day shows it. */
+/**
+ * Changes the filters of a day. With a filter, the coach selects the hours of a match or a training. Resolves
+ * to true when the server has saved the change and the day is loaded again.
+ */
 const changeDay =
   (
     { dayStartTimestamp }: SquadDay,
@@ -36,7 +39,7 @@ const changeDay =
       sendChange(
         (api) => send(api, getState()),
         () => loadCardsForDay(getState().userData.playerId ?? 0, day),
-        { subject: 'sessions', ...daysOf(day) },
+        { subject: 'sessions', ...dayRange(day) },
       ),
     );
   };
@@ -99,7 +102,7 @@ export const deleteSquadSessionFilter = (day: SquadDay, coachSessionFilterId: nu
     api.delete(DELETE_SQUAD_SESSION_FILTER({ ...day, coachSessionFilterId }), { expectsData: true }),
   );
 
-/** Whether any session of the squad began in these hours; 'unknown' when the server could not be asked. */
+/** Checks whether a session of the squad began in these hours. 'unknown' means that this is unclear. */
 export const validateFilter =
   (day: SquadDay, values: SquadSessionFormValues): AppThunk<Promise<'valid' | 'empty' | 'unknown'>> =>
   async (_dispatch, _getState, { api }) => {

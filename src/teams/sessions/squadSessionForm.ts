@@ -34,7 +34,7 @@ export const isFullDay = ({ filterStartTime, filterEndTime }: SquadSessionFormVa
   filterStartTime === FULL_DAY.filterStartTime && filterEndTime === FULL_DAY.filterEndTime;
 
 /** The hours of the day that a card's filter selects. Undefined without a filter. */
-export const windowOf = ({ filterTimestampStart, filterTimestampEnd }: SquadDayCard) =>
+export const filterHoursOf = ({ filterTimestampStart, filterTimestampEnd }: SquadDayCard) =>
   filterTimestampStart === undefined || filterTimestampEnd === undefined
     ? undefined
     : { filterStartTime: timeOfDay(filterTimestampStart), filterEndTime: timeOfDay(filterTimestampEnd) };
@@ -45,7 +45,7 @@ const goalsText = (goals = -1) => (goals < 0 ? '' : String(goals));
 /** If a filter's hours could not be read, the coach enters them again, as the form saves whatever it contains. */
 const NO_TIMES = { filterStartTime: '', filterEndTime: '' };
 
-const ANOTHER_SESSION = {
+const EMPTY_SESSION = {
   sessionType: HEADING_KEY,
   opponentName: '',
   ourGoals: '',
@@ -56,7 +56,7 @@ const ANOTHER_SESSION = {
 export const initialValuesOf = (card: SquadDayCard, isEdit: boolean): SquadSessionValues => {
   if (!isEdit && card.coachSessionFilterId) {
     // The card's values belong to the session that is saved already.
-    return ANOTHER_SESSION;
+    return EMPTY_SESSION;
   }
   const { sessionType, opponentName = '', ourGoals, theirGoals } = card;
   return {
@@ -66,7 +66,7 @@ export const initialValuesOf = (card: SquadDayCard, isEdit: boolean): SquadSessi
     opponentName,
     ourGoals: goalsText(ourGoals),
     theirGoals: goalsText(theirGoals),
-    ...(isEdit ? (windowOf(card) ?? NO_TIMES) : FULL_DAY),
+    ...(isEdit ? (filterHoursOf(card) ?? NO_TIMES) : FULL_DAY),
   };
 };
 

@@ -4,8 +4,9 @@ export interface SquadDayProps {
   /** Unix seconds. */
   dayStartTimestamp: number;
   coachSessionFilterId?: number;
-  /** The score or the minutes beside the title. */
+  /** The title of the day's session. */
   sessionDetail: string;
+  /** The score or the minutes beside the title. */
   extraDetail: string;
 }
 

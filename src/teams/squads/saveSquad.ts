@@ -4,7 +4,7 @@ import { readAnswer } from '@/core/api/answers/readAnswer';
 import { createOnce } from '@/core/api/changes/createOnce';
 import { CREATE_SQUAD, DELETE_SQUAD, UPDATE_SQUAD } from '@/core/api/endpoints';
 import { parseData } from '@/core/data/parseData';
-import { numeric } from '@/core/data/readers';
+import { numeric } from '@/core/data/schemas';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { isGoneOnServer } from '@/teams/loadTeams';
 import { updateActiveSquad } from '@/teams/selection';

@@ -5,7 +5,7 @@ import { readAnswer } from '@/core/api/answers/readAnswer';
 import { createOnce } from '@/core/api/changes/createOnce';
 import { DELETE_TEAM, TEAMS, UPDATE_TEAM } from '@/core/api/endpoints';
 import { parseData } from '@/core/data/parseData';
-import { numeric } from '@/core/data/readers';
+import { numeric } from '@/core/data/schemas';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
 import { WHOLE_TEAM } from '@/teams/squadsOfTeam';

@@ -97,8 +97,8 @@ const NoTrend = () => (
 );
 
 /**
- * Loads the trends again for a squad with sessions but no figures: they were loaded before it existed, or arrived
- * damaged. If they are still missing, the sessions are too old for a trend.
+ * Loads the trends again for a squad that has sessions but no trend: the loaded trends may be older than the
+ * squad, or damaged. If the trend is still missing, the squad's sessions are too old for one.
  */
 const TrendsLoad = ({ isDamaged }: { isDamaged: boolean }) => (
   <Loaded load={failIfMissing(useLoad(getTeamTrends), !isDamaged)}>{() => <NoTrend />}</Loaded>

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, listOf, maybe, numeric, strictOptional } from '@/core/data/readers';
+import { flag, listOf, maybe, numeric, strictOptional } from '@/core/data/schemas';
 import { perMetric } from '@/core/reference/metrics';
 
 const TeamFigure = v.object({ value: numeric, unit: maybe(v.string()) });

@@ -65,10 +65,10 @@ const team = (runvikTeamId: number, ...squadIds: number[]) => ({
 });
 
 test.each([
-  ['the wanted squad', 2, 21, 21],
-  ['a real squad for the whole team', 2, -1, 20],
-  ['another squad for one that is gone', 2, 99, 20],
-  ['the first team for one that is gone', 9, 21, 10],
+  ['the squad that was chosen', 2, 21, 21],
+  ["the team's first squad when the whole team was chosen", 2, -1, 20],
+  ["the team's first squad when the chosen squad is deleted", 2, 99, 20],
+  ["the first team's squad when the chosen team is deleted", 9, 21, 10],
 ])('shows %s', (_case, runvikTeamId, squadId, expected) => {
   const teams = [team(1, -1, 10), team(2, -1, 20, 21)];
   expect(squadToShow(PLAYER_ID, teams, { runvikTeamId, squadId })?.squad.squadId).toBe(expected);

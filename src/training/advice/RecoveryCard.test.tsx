@@ -19,7 +19,7 @@ const TipOfDay = () => {
   return tip?.cardType === 1 && <RecoveryCard tip={tip} sessionId={card?.sessionId} />;
 };
 
-test('the same thumb sends a rating again only if it was not saved, and the day keeps a saved one', async () => {
+test('a second tap on a thumb sends the rating again only if it was not saved, and the day keeps a saved rating', async () => {
   const ratings: unknown[] = [];
   let isFailing = true;
   const { server, state } = await startTestServer((prepared) => {
@@ -48,24 +48,25 @@ test('the same thumb sends a rating again only if it was not saved, and the day 
       </Provider>,
     );
   const { unmount } = openDay();
-  const touch = async (thumb: string, count: number) => {
+  const tap = async (thumb: string, sentRatings: number) => {
     fireEvent.press(screen.getByLabelText(thumb));
-    await waitFor(() => expect(ratings).toHaveLength(count));
+    await waitFor(() => expect(ratings).toHaveLength(sentRatings));
     await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   };
   const up = 'This was helpful!';
   const down = 'This was not helpful!';
 
-  await touch(up, 1);
-  await touch(up, 2);
+  await tap(up, 1);
+  await tap(up, 2);
   isFailing = false;
-  await touch(up, 3);
-  await touch(up, 3);
+  await tap(up, 3);
+  await tap(up, 3);
   unmount();
   openDay();
   screen.getByText(up);
-  await touch(up, 4);
-  await touch(down, 5);
+  // A card that was opened again does not know whether its rating was sent, so the first tap sends it.
+  await tap(up, 4);
+  await tap(down, 5);
   screen.getByText(down);
   expect(ratings).toEqual([
     { thumbsUp: true, isRatingChange: false },

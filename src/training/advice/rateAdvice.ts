@@ -4,11 +4,11 @@ import type { AppThunk } from '@/core/store/AppThunk';
 
 interface AdviceRating {
   thumbsUp: boolean;
-  /** Whether this rating replaces an earlier one. */
+  /** True if this rating replaces one that was sent since the tip was opened. */
   isRatingChange: boolean;
 }
 
-/** Resolves to true when the server has the player's opinion of a session's tip. */
+/** Sends the player's rating of a session's tip. Resolves to true when the server has it. */
 export const rateAdvice =
   (sessionId: number, rating: AdviceRating): AppThunk<Promise<boolean>> =>
   async (_dispatch, _getState, { api }) => {

@@ -10,7 +10,7 @@ import { rateAdvice } from './rateAdvice';
 interface Opinion {
   /** Undefined while the player has not rated the tip. */
   isHelpful: boolean | undefined;
-  /** True when a rating was sent since the card was opened, so that the next rating replaces it. */
+  /** True if this rating was sent since the tip was opened. The next one then replaces it. */
   isSent: boolean;
 }
 
@@ -27,8 +27,8 @@ const track = (isHelpful: boolean, title = '') =>
   );
 
 /**
- * Keeps the player's rating of a tip. It is shown at once; if sending it fails, another tap on the thumb sends it
- * again.
+ * Keeps the player's rating of a tip. It is shown at once. If it could not be sent, another tap on the same
+ * thumb sends it again.
  */
 export const useAdviceRating = (sessionId: number | undefined, { title, playerRating = 0 }: RecoveryTip) => {
   const dispatch = useAppDispatch();

@@ -8,26 +8,26 @@ import { useAppEvent } from '@/core/events/useAppEvent';
 interface ArticlePictureProps {
   url: string | undefined;
   style?: StyleProp<ImageStyle>;
-  /** Called when the picture has loaded. */
-  onShown?: () => void;
+  /** Also called when the default picture has loaded. */
+  onLoad?: () => void;
 }
 
 /**
  * An article's picture, or a default one if there is none or it can't be loaded. A picture that failed is loaded
  * again once the network is back.
  */
-export const ArticlePicture = ({ url = '', style, onShown }: ArticlePictureProps) => {
-  const [unavailable, setUnavailable] = useState<string | null>(null);
-  useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => setUnavailable(null));
+export const ArticlePicture = ({ url = '', style, onLoad }: ArticlePictureProps) => {
+  const [failedUri, setFailedUri] = useState<string | null>(null);
+  useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => setFailedUri(null));
   const uri = webAddress(url);
   return (
     <Image
-      source={uri === null || uri === unavailable ? defaultPicture : { uri }}
+      source={uri === null || uri === failedUri ? defaultPicture : { uri }}
       style={style}
       resizeMode="cover"
       accessible={false}
-      onLoad={onShown}
-      onError={() => setUnavailable(uri)}
+      onLoad={onLoad}
+      onError={() => setFailedUri(uri)}
     />
   );
 };

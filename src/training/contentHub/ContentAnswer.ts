@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, listOf, maybe } from '@/core/data/readers';
+import { flag, listOf, maybe } from '@/core/data/schemas';
 
 export const contentHubArticleTypes = {
   drill: 'drillArticle',
@@ -15,7 +15,7 @@ const text = maybe(v.string());
 
 const link = v.object({ sys: v.object({ id: v.string() }) });
 
-/** The content service sometimes writes a type's name in capitals. */
+/** The content service sometimes writes a type's name with other capital letters, such as "DrillArticle". */
 const knownType = (name: string) =>
   Object.values(contentHubArticleTypes).find((type) => type.toLowerCase() === name.toLowerCase());
 

@@ -30,7 +30,7 @@ const HomeArticleCard = ({ id, category, title, headerImage }: ContentHubArticle
         <BodyText style={styles.more}>{translate('common.Read More')}</BodyText>
       </View>
       <View style={styles.picture}>
-        <ArticlePicture url={headerImage} style={styles.image} onShown={() => setHasPicture(true)} />
+        <ArticlePicture url={headerImage} style={styles.image} onLoad={() => setHasPicture(true)} />
         {!hasPicture && <BusyIndicator containerStyle={StyleSheet.absoluteFill} />}
       </View>
     </Touchable>

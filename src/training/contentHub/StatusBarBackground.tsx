@@ -3,7 +3,10 @@ import appColors from '@/common/styles/appColors';
 import { isIOS } from '@/platform/device/os';
 import { useInsets } from '@/platform/screen/insets';
 
-/** Continues a light header behind the status bar. Black on Android, whose status icons stay white. */
+/**
+ * Colours the area behind the status bar like the light header below it. On Android it is black, because the
+ * icons in the status bar stay white.
+ */
 export const StatusBarBackground = ({ color }: { color: string }) => {
   const { top } = useInsets();
   const backgroundColor = isIOS() ? color : appColors.PRIMARY_HALVORN_BLACK;

@@ -3,6 +3,7 @@ export interface ArticleProps {
   id?: string;
   encodedUrlId?: string;
   category?: string;
+  /** True when the article was opened from the home screen. */
   isHomeScreen?: boolean;
   hideRelatedArticles?: boolean;
   onCloseButtonCallback?: () => void;

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { maybe } from '@/core/data/readers';
+import { maybe } from '@/core/data/schemas';
 
 /** A coaching message or a piece of product news. */
 export const Editorial = v.looseObject({
@@ -13,6 +13,6 @@ export const Editorial = v.looseObject({
 });
 export type Editorial = v.InferOutput<typeof Editorial>;
 
-/** Identifies a list by its messages. The same messages still count as the same list after they are loaded again. */
-export const nameOfList = (editorials: readonly Editorial[]) =>
+/** Returns a key for a list of messages. It stays the same when the same messages are loaded again. */
+export const keyOfEditorials = (editorials: readonly Editorial[]) =>
   JSON.stringify(editorials.map(({ title, imageUrl }) => [title, imageUrl]));

@@ -74,7 +74,12 @@ const CardContent = ({
   runvikDiscountCode: code,
 }: EditorialCardProps) => {
   const hint = showBottomSwipe && <SwipeHint />;
-  const onPicture = { imageUrl: editorial.imageUrl, tag: undefined, shadeStart: 0.3, style: styles.picture };
+  const pictureProps = {
+    imageUrl: editorial.imageUrl,
+    tag: undefined,
+    shadeStart: 0.3,
+    style: styles.picture,
+  };
   switch (Number.parseInt(String(editorial.cardType), 10)) {
     case 1:
       return (
@@ -109,7 +114,7 @@ const CardContent = ({
     case 5:
     case 7:
       return (
-        <AdvicePicture {...onPicture} tag={editorial.tag}>
+        <AdvicePicture {...pictureProps} tag={editorial.tag}>
           <Title>{titleOnPicture(editorial)}</Title>
           <Description {...editorial} />
           {hint}
@@ -118,7 +123,7 @@ const CardContent = ({
     case 6:
       return (
         <View style={[styles.filling, styles.grey]}>
-          <AdvicePicture {...onPicture}>
+          <AdvicePicture {...pictureProps}>
             <Title>{titleOnPicture(editorial)}</Title>
           </AdvicePicture>
           <View style={styles.below}>
@@ -129,7 +134,7 @@ const CardContent = ({
       );
     case 8:
       return (
-        <AdvicePicture {...onPicture}>
+        <AdvicePicture {...pictureProps}>
           {code && <DiscountPill code={code} />}
           <Title>{titleOnPicture(editorial)}</Title>
           {/* Fewer lines than elsewhere, since the code and the button need room too. */}

@@ -6,7 +6,7 @@ import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { isIOS } from '@/platform/device/os';
 import { screenSize, useScreenSize } from '@/platform/screen/screenSize';
-import { type Editorial, nameOfList } from './Editorial';
+import { type Editorial, keyOfEditorials } from './Editorial';
 import { EditorialCard } from './EditorialCard';
 
 interface EditorialCarouselProps {
@@ -19,10 +19,13 @@ interface EditorialCarouselProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** In points. On these iPhones, the cards of first-time users are higher. */
+const SMALLEST_IPHONE_HEIGHT = 568;
+
 /** The height of the cards, which is lower for first-time users: their texts are shorter. */
 const heightOf = (first: Editorial, isProduct: boolean) => {
   if (first.isFTUCard === '1') {
-    return isIOS() && screenSize().height === 568 ? 425 : 380;
+    return isIOS() && screenSize().height === SMALLEST_IPHONE_HEIGHT ? 425 : 380;
   }
   return isProduct ? 500 : 460;
 };
@@ -61,7 +64,7 @@ export const EditorialCarousel = ({
   ) : (
     <CarouselPager
       // The key makes a list of new messages start at its first page.
-      key={nameOfList(editorials)}
+      key={keyOfEditorials(editorials)}
       data={editorials}
       renderItem={renderPage}
       pagerItemWidth={width}

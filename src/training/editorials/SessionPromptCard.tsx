@@ -30,7 +30,7 @@ const countdown = (isTrainingDay: boolean, daysToMatch: number | null) => {
     : undefined;
 };
 
-/** Stands for an unknown number of days to the next match. The greeting then does not mention a match. */
+/** Passed as the days to the next match while the plans are unknown. The greeting then mentions no match. */
 const UNKNOWN = Number.NaN;
 
 const SetupButton = ({ onPress }: { onPress: () => void }) => (
@@ -56,7 +56,7 @@ export const SessionPromptCardContainer = () => {
   const isTrainingDay = calcDaysUntilMatch(today, trainingDays, true) === 0;
   const line = countdown(isTrainingDay, daysToMatch);
   // Offline, the planned days may still be known from the calendar's stored answers.
-  const isKnown = arePlansLoaded || line !== undefined;
+  const arePlansKnown = arePlansLoaded || line !== undefined;
 
   const setUpSchedule = () => {
     if (ensureOnline()) {
@@ -66,12 +66,12 @@ export const SessionPromptCardContainer = () => {
 
   // In the demo, the header already shows the logo.
   const brand = !isDemo && <Image source={logo} style={styles.logo} accessibilityLabel="Halvorn One" />;
-  if (!isKnown && !hasFailed) {
+  if (!arePlansKnown && !hasFailed) {
     return <View style={styles.card}>{brand}</View>;
   }
   return (
     <View style={styles.card} testID="sessionPromptCard">
-      {daysToMatch !== null || !isKnown ? (
+      {daysToMatch !== null || !arePlansKnown ? (
         brand
       ) : (
         <Touchable
@@ -87,13 +87,13 @@ export const SessionPromptCardContainer = () => {
           playerName ?? '',
           // The server stops sending a planned training once its session is set up, so a sync today also counts.
           isTrainingDay || syncedToday,
-          isKnown ? daysToMatch : UNKNOWN,
+          arePlansKnown ? daysToMatch : UNKNOWN,
           syncedToday,
           today,
         )}
       </BodyText>
       {line !== undefined && <BodyText style={styles.line}>{line.toUpperCase()}</BodyText>}
-      {line === undefined && isKnown && <SetupButton onPress={setUpSchedule} />}
+      {line === undefined && arePlansKnown && <SetupButton onPress={setUpSchedule} />}
     </View>
   );
 };

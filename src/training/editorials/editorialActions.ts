@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { Editorial } from './Editorial';
 
-/** What the server calls the two lists of editorials. */
+/** The server's numbers for the two lists of editorials. */
 export const EditorialType = { coaching: 1, product: 2 } as const;
 
 export const PRODUCT_EDITORIALS_RECEIVED = createAction<Editorial[]>('PRODUCT_EDITORIALS_RECEIVED');

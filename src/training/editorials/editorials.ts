@@ -1,7 +1,7 @@
 import { load } from '@/core/api/answers/load';
 import { sendChange } from '@/core/api/changes/sendChange';
 import { PRODUCT_EDITORIAL, SET_EDITORIAL_SEEN, TREVANI_EDITORIAL } from '@/core/api/endpoints';
-import { listOf } from '@/core/data/readers';
+import { listOf } from '@/core/data/schemas';
 import { TREVANI_EDITORIALS_RECEIVED } from '@/core/user/userDataSlice';
 import { Editorial } from './Editorial';
 import { type EditorialType, PRODUCT_EDITORIALS_RECEIVED, SET_EDITORIAL_SUCCESS } from './editorialActions';

@@ -8,9 +8,9 @@ afterEach(() => changeLanguage('en'));
 const DAY = 5 * 8 * 6 * 3 * MILLIS_IN_DAY;
 
 it.each<[string, Parameters<typeof getTodayTrevaniMessage>, string]>([
-  ['no match is known', ['Mara', false, null, false], "Mara, when's your next session?"],
+  ['no match is planned', ['Mara', false, null, false], "Mara, when's your next session?"],
   [
-    'no match is known on a training day after a sync',
+    'no match is planned on a training day after a sync',
     ['Mara', true, null, true],
     "Mara, when's your next session?",
   ],
@@ -20,9 +20,13 @@ it.each<[string, Parameters<typeof getTodayTrevaniMessage>, string]>([
   ['there is training', ['Mara', true, 3, false], 'Go hard, then go home.'],
   ['the training is done', ['Mara', true, 3, true], 'Good session today.'],
   ['a match is days away', ['Mara', false, 3, false], 'Mara, you’re back!'],
-  ['all matches were played', ['Mara', false, Number.NaN, false], 'Mara, you’re back!'],
+  ['it is unknown whether a match is planned', ['Mara', false, Number.NaN, false], 'Mara, you’re back!'],
   ['the player has no name', ['', false, 3, false], 'You’re back!'],
-  ['the name contains characters with a meaning for `replace`', ['$&', false, 3, false], '$&, you’re back!'],
+  [
+    'the name contains characters that `replace` would interpret',
+    ['$&', false, 3, false],
+    '$&, you’re back!',
+  ],
 ])('finds a line when %s', (_when, [name, isTrainingDay, daysToMatch, syncedToday], expected) => {
   expect(getTodayTrevaniMessage(name, isTrainingDay, daysToMatch, syncedToday, DAY)).toBe(expected);
 });

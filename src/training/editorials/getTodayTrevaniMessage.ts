@@ -4,7 +4,7 @@ import { translate } from '@/i18n/translate';
 type Lines = readonly (() => string)[];
 
 /** Each line is a function that translates it when it is shown, so that it follows the app's language. */
-const NO_MATCH_KNOWN: Lines = [
+const NO_MATCH_PLANNED: Lines = [
   () => `:name, ${translate("trevaniUtil.when's your next session?")}`,
   () => `:name, ${translate('trevaniUtil.training soon?')}`,
   () => translate('trevaniUtil.Remember to schedule your next session'),
@@ -51,7 +51,7 @@ const WELCOME_BACK: Lines = [
 
 const linesFor = (isTrainingDay: boolean, daysToMatch: number | null, syncedToday: boolean) => {
   if (daysToMatch === null) {
-    return NO_MATCH_KNOWN;
+    return NO_MATCH_PLANNED;
   }
   if (daysToMatch === 0) {
     return syncedToday ? SESSION_DONE : MATCH_DAY;
@@ -74,7 +74,10 @@ const withName = (line: string, name: string) => {
   return nameless.charAt(0).toUpperCase() + nameless.slice(1);
 };
 
-/** Returns the coach's line of the day, which changes daily. `daysToMatch` is null while no match is known. */
+/**
+ * Returns the coach's line of the day, which changes daily. `daysToMatch` is null if no match is planned, and
+ * NaN while that is unknown.
+ */
 export const getTodayTrevaniMessage = (
   name: string,
   isTrainingDay: boolean,

@@ -20,7 +20,7 @@ interface KinetagBlockViewProps {
   onLearnMorePress?: () => void;
 }
 
-/** Covers sample data that only a pod can measure, and shows a link to the shop. */
+/** Covers sample data, says that real data need a pod, and shows a link to the shop. */
 export const KinetagBlockView = ({
   contentTopMargin = 0,
   contentOffset,

@@ -1,6 +1,7 @@
-import { isIphoneXOrLarger, isSmallIphone } from '@/core/device/screenTests';
+import { isIphoneXOrLarger, isSmallIphone } from '@/core/device/deviceChecks';
 
-const measuresOf = () => {
+/** The lock starts at this share of the block's height, plus twice the margin. */
+const startOf = () => {
   if (isSmallIphone()) {
     return { share: 0.02, margin: 50 };
   }
@@ -15,7 +16,7 @@ const END = 0.7;
  * Returns an input and an output range. `listHeight` is the distance from the list's top to the block's end.
  */
 export const lockInterpolation = (blockHeight: number, listHeight: number) => {
-  const { share, margin } = measuresOf();
+  const { share, margin } = startOf();
   const above = listHeight - blockHeight;
   const [start, end] = [blockHeight * share + margin, blockHeight * END];
   const startsAt = above * (1 + share) + 2 * margin;

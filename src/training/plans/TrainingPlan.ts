@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { type CalendarWorkout, opaqueId } from '@/calendar/CalendarWorkout';
-import { countUpTo, flag, listOrEmpty, maybe, numeric, yesOrNo } from '@/core/data/readers';
+import { countUpTo, flag, listOrEmpty, maybe, numeric, yesOrNo } from '@/core/data/schemas';
 
 export const TRAINING_PLAN_WORKOUT = 'trainingPlanWorkout';
 /** A day on which the player takes the benchmark test. */
@@ -9,7 +9,7 @@ export const TRAINING_PLAN_BENCHMARK_WORKOUT = 'trainingPlanBenchmarkWorkout';
 const text = maybe(v.string());
 
 const Subtitles = v.object({
-  /** Two letters. */
+  /** Two letters, such as "en". */
   language: v.string(),
   uri: v.string(),
 });
@@ -17,10 +17,10 @@ const Subtitles = v.object({
 export const TrainingPlanExercise = v.object({
   title: v.string(),
   videoUrl: text,
-  /** Shown as long as there is no film. */
+  /** Shown until the video plays, and if there is none. */
   imageUrl: text,
   sets: maybe(numeric),
-  /** Also a time or a distance: "30 sec". */
+  /** The repetitions in each set. It can also be a time or a distance, such as "30 sec". */
   reps: maybe(v.pipe(v.union([v.string(), v.number()]), v.transform(String))),
   /** Seconds between the sets. */
   rest: maybe(numeric),
@@ -88,7 +88,7 @@ export const ActiveTrainingPlan = v.pipe(
 );
 export type ActiveTrainingPlan = v.InferOutput<typeof ActiveTrainingPlan>;
 
-/** A workout of the calendar with its details from the plan. The workout's screens hand it on to each other. */
+/** A workout of the calendar, with its details from the plan. */
 export interface WorkoutInfo extends CalendarWorkout {
   workoutDetails: TrainingPlanWorkout;
   durationMins: number | undefined;

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { load } from '@/core/api/answers/load';
 import { ACTIVE_TRAINING_PLAN } from '@/core/api/endpoints';
 import { TrainingplansApi } from '@/core/api/ServerApiClient';
-import { flag, yesOrNo } from '@/core/data/readers';
+import { flag, yesOrNo } from '@/core/data/schemas';
 import { isRecord } from '@/core/isRecord';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { getUtcOffsetSeconds } from '@/core/time/time';

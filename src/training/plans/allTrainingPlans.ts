@@ -1,7 +1,7 @@
 import { load } from '@/core/api/answers/load';
 import { TRAINING_PLANS } from '@/core/api/endpoints';
 import { TrainingplansApi } from '@/core/api/ServerApiClient';
-import { listOf } from '@/core/data/readers';
+import { listOf } from '@/core/data/schemas';
 import { TrainingPlan } from './TrainingPlan';
 import { TRAINING_PLANS_FAILED, TRAINING_PLANS_SUCCESS } from './trainingPlansSlice';
 

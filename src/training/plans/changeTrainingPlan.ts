@@ -30,7 +30,7 @@ const fetchActivePlan = async (api: Api) => {
   return readAnswer(ActivePlanAnswer, answer);
 };
 
-/** Finds out whether a plan has ended, perhaps on another phone. `isSame` recognises it if it is still running. */
+/** Resolves to true if a plan has ended, perhaps on another phone. `isSame` recognises the plan. */
 const hasPlanEnded =
   (isSame: (plan: ActiveTrainingPlan) => boolean): AppThunk<Promise<boolean>> =>
   async (_dispatch, _getState, { api }) => {
@@ -40,10 +40,10 @@ const hasPlanEnded =
 
 interface PlanChange {
   request: (plans: TrainingplansApi, api: Api) => Promise<unknown>;
-  succeeded: readonly AppAction[];
-  failed: AppAction;
+  successActions: readonly AppAction[];
+  failureAction: AppAction;
   /** Asks the server whether the plan has ended, in which case it can't be changed any more. */
-  isGone: AppThunk<Promise<boolean>>;
+  checkIfEnded: AppThunk<Promise<boolean>>;
 }
 
 /**
@@ -51,10 +51,15 @@ interface PlanChange {
  * if the plan has ended.
  */
 const changePlan =
-  ({ request, succeeded, failed, isGone }: PlanChange): AppThunk<Promise<DeletableResult>> =>
+  ({
+    request,
+    successActions,
+    failureAction,
+    checkIfEnded,
+  }: PlanChange): AppThunk<Promise<DeletableResult>> =>
   async (dispatch) => {
-    const showPlan = (): AppThunk<Promise<boolean>> => () => {
-      for (const action of [...succeeded, CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS()]) {
+    const loadNewPlan = (): AppThunk<Promise<boolean>> => () => {
+      for (const action of [...successActions, CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS()]) {
         dispatch(action);
       }
       return dispatch(getActiveTrainingPlan());
@@ -63,14 +68,14 @@ const changePlan =
     const result = await dispatch(
       changeDeletable({
         send: (api) => request(new TrainingplansApi(api), api),
-        afterSave: showPlan,
+        afterSave: loadNewPlan,
         // The change adds or removes workouts from today on.
         change: { subject: 'plan', from: getToday() },
-        isGone,
+        checkIfDeleted: checkIfEnded,
       }),
     );
     if (result === false) {
-      dispatch(failed);
+      dispatch(failureAction);
     }
     dispatch(TRAINING_PLANS_SAVING_PLAN(false));
     return result;
@@ -81,7 +86,7 @@ export const scheduleTrainingPlan =
   (trainingPlanVendorId: string, weekDays: readonly string[]): AppThunk<Promise<DeletableResult>> =>
   (dispatch, getState) => {
     const scheduleTrainingPlanRequest = { weekDays, utcOffsetSeconds: getUtcOffsetSeconds() };
-    const before = getState().trainingPlans.activeTrainingPlan?.trainingPlanID;
+    const previousPlanId = getState().trainingPlans.activeTrainingPlan?.trainingPlanID;
     const request = (plans: TrainingplansApi, api: Api) =>
       createOnce({
         key: `${trainingPlanVendorId} ${weekDays}`,
@@ -89,16 +94,17 @@ export const scheduleTrainingPlan =
         findCreated: async () => {
           const plan = await fetchActivePlan(api);
           const isNew =
-            plan?.trainingPlanID !== before && String(plan?.vendorTrainingPlanID) === trainingPlanVendorId;
+            plan?.trainingPlanID !== previousPlanId &&
+            String(plan?.vendorTrainingPlanID) === trainingPlanVendorId;
           return isNew ? (plan ?? undefined) : undefined;
         },
       });
     return dispatch(
       changePlan({
         request,
-        succeeded: [SCHEDULE_TRAINING_PLAN_SUCCESS()],
-        failed: SCHEDULE_TRAINING_PLAN_FAILED(),
-        isGone: async () => false,
+        successActions: [SCHEDULE_TRAINING_PLAN_SUCCESS()],
+        failureAction: SCHEDULE_TRAINING_PLAN_FAILED(),
+        checkIfEnded: async () => false,
       }),
     );
   };
@@ -108,9 +114,11 @@ export const updateWorkoutSchedule = (trainingPlanVendorId: string, weekDays: re
   const updateWorkoutScheduleRequest = { weekDays, utcOffsetSeconds: getUtcOffsetSeconds() };
   return changePlan({
     request: (plans) => plans.updateWorkoutsSchedule({ trainingPlanVendorId, updateWorkoutScheduleRequest }),
-    succeeded: [UPDATE_WORKOUT_SCHEDULE_SUCCESS()],
-    failed: UPDATE_WORKOUT_SCHEDULE_FAILED(),
-    isGone: hasPlanEnded(({ vendorTrainingPlanID }) => String(vendorTrainingPlanID) === trainingPlanVendorId),
+    successActions: [UPDATE_WORKOUT_SCHEDULE_SUCCESS()],
+    failureAction: UPDATE_WORKOUT_SCHEDULE_FAILED(),
+    checkIfEnded: hasPlanEnded(
+      ({ vendorTrainingPlanID }) => String(vendorTrainingPlanID) === trainingPlanVendorId,
+    ),
   });
 };
 
@@ -124,9 +132,9 @@ export const endTrainingPlan =
     const endTrainingPlanRequest = { utcOffsetSeconds: getUtcOffsetSeconds(), completePlan };
     const end = changePlan({
       request: (plans) => plans.endTrainingPlan({ trainingPlanId, endTrainingPlanRequest }),
-      succeeded: [TRAINING_PLAN_ENDED_SUCCESS(), END_ACTIVE_PLAN()],
-      failed: TRAINING_PLAN_ENDED_FAILED(),
-      isGone: hasPlanEnded(({ trainingPlanID }) => trainingPlanID === trainingPlanId),
+      successActions: [TRAINING_PLAN_ENDED_SUCCESS(), END_ACTIVE_PLAN()],
+      failureAction: TRAINING_PLAN_ENDED_FAILED(),
+      checkIfEnded: hasPlanEnded(({ trainingPlanID }) => trainingPlanID === trainingPlanId),
     });
     return (await dispatch(end)) !== false;
   };

@@ -26,7 +26,7 @@ export const showLeaveScheduleAlert = (onLeave: () => void) =>
 export const calendarWorkoutMoreOptions = (onView: () => void) =>
   showMoreOptions([{ text: translate('trainingPlanCommon.view-training-plan'), onPress: onView }]);
 
-const end = ({ trainingPlanID }: ActiveTrainingPlan) => saveOrShowError(endTrainingPlan(trainingPlanID));
+const endPlan = ({ trainingPlanID }: ActiveTrainingPlan) => saveOrShowError(endTrainingPlan(trainingPlanID));
 
 export const endCurrentPlanDialogOption =
   (plan: ActiveTrainingPlan): AppThunk =>
@@ -40,7 +40,7 @@ export const endCurrentPlanDialogOption =
       {
         text: translate('trainingPlanCommon.end-plan'),
         style: 'destructive',
-        onPress: () => dispatch(end(plan)),
+        onPress: () => dispatch(endPlan(plan)),
       },
     ]);
   };
@@ -53,7 +53,7 @@ export const restartCurrentPlanDialogOption =
     }
     MixpanelInstance.track('Training Plan: Restart Plan Option Selected');
     const restart = async () => {
-      if (await dispatch(end(plan))) {
+      if (await dispatch(endPlan(plan))) {
         goToTrainingPlanScheduleScreenFromRestart(plan);
       }
     };

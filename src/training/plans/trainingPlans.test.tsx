@@ -7,6 +7,7 @@ import { followLink } from '@/app/deepLinks/configureDeepLinks';
 import { loadRestOfApp } from '@/app/landing/loadRestOfApp';
 import { SceneContainer } from '@/app/scenes/SceneContainer';
 import { sceneTree } from '@/app/sceneTree';
+import { AttentionHost } from '@/app/shell/attention/AttentionHost';
 import { logoutUser } from '@/auth/session/sessionEnd';
 import { loginNormalUser } from '@/auth/signIn/signIn';
 import {
@@ -23,7 +24,6 @@ import { clearKeyValueStore, storeData } from '@/core/storage/keyValueStorage';
 import type { AppStore } from '@/core/store/appStore';
 import { getToday, getUtcOffsetSeconds, MILLIS_IN_DAY } from '@/core/time/time';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
-import { AttentionHost } from '@/tabs/home/attention/AttentionHost';
 import { credentialsOf, newAccount, player } from '../../../local-server/data/accounts';
 import type { Account } from '../../../local-server/ServerState';
 import { startObservedServer } from '../../../local-server/startObservedServer';
@@ -89,18 +89,18 @@ const answer = async (text: string) => {
   await advanceTime();
 };
 
-/** Returns where a link to the plans leads, and whether the calendar offers a plan. Ends on the home screen. */
-const offersElsewhere = async () => {
+/** Follows a link to the plans, then looks for an offer in the calendar. Ends on the home screen. */
+const tryOtherWaysToPlans = async () => {
   act(() => followLink('runvik://trainingplan'));
   await advanceTime();
-  const link = router.currentScene();
+  const linkOpened = router.currentScene();
   act(() => router.open('sessionCards'));
   await advanceTime();
   fireEvent.press(screen.getByTestId('addActivityButton'));
-  const calendar = screen.queryByText('TRAINING PLAN') !== null;
+  const isInCalendar = screen.queryByText('TRAINING PLAN') !== null;
   act(() => router.popTo('homeScreen'));
   await advanceTime();
-  return { link, calendar };
+  return { linkOpened, isInCalendar };
 };
 
 it('starts a plan when the server has accepted it, and shows its workouts in the calendar', async () => {
@@ -165,7 +165,7 @@ it('keeps a plan that the server did not end', async () => {
   await end();
   await advanceTime(2000);
   screen.getByText('CHOOSE A PLAN');
-  expect(await offersElsewhere()).toEqual({ link: 'trainingPlanListScreen', calendar: true });
+  expect(await tryOtherWaysToPlans()).toEqual({ linkOpened: 'trainingPlanListScreen', isInCalendar: true });
   expect(plansOf(player).active()).toBeNull();
   expect(plansOf(player).workoutsBetween(today + MILLIS_IN_DAY, Number.POSITIVE_INFINITY)).toEqual([]);
 
@@ -176,7 +176,7 @@ it('keeps a plan that the server did not end', async () => {
   expect(screen.queryByText('CHOOSE A PLAN')).toBeNull();
 });
 
-it('treats a plan as ended that was ended on another phone', async () => {
+it('says that a plan is no longer available when another phone has ended it, and offers a new one', async () => {
   await signIn(player);
   const plan = store.getState().trainingPlans.activeTrainingPlan;
   if (!plan) throw new Error('No plan is running');
@@ -198,15 +198,15 @@ it('does not offer another plan while it is unknown whether one is running', asy
   server.answerNext(RUNNING_PLAN, 500);
   await signIn(player);
   expect(screen.queryByText('CHOOSE A PLAN')).toBeNull();
-  expect(await offersElsewhere()).toEqual({ link: 'homeScreen', calendar: false });
+  expect(await tryOtherWaysToPlans()).toEqual({ linkOpened: 'homeScreen', isInCalendar: false });
   // The app asked the server again when it returned to the home screen.
   screen.getByText('Week 2: First to the Ball');
 });
 
 it('shows the new days of a plan that was restarted from its details', async () => {
-  const numberedByCalendar = (key: string, value: unknown) =>
-    key === 'dayNumber' ? 2 * Number(value) - 1 : value;
-  server.editAnswers(ACTIVE_TRAINING_PLAN, (plan) => JSON.parse(JSON.stringify(plan, numberedByCalendar)));
+  // The server may number the days with gaps, such as 1, 3, 5. The home screen still shows day 1, 2, 3.
+  const withGaps = (key: string, value: unknown) => (key === 'dayNumber' ? 2 * Number(value) - 1 : value);
+  server.editAnswers(ACTIVE_TRAINING_PLAN, (plan) => JSON.parse(JSON.stringify(plan, withGaps)));
   await signIn(player);
   fireEvent.press(screen.getByTestId('trainingPlanDetailsButton'));
   await advanceTime();
@@ -299,17 +299,17 @@ it('continues a workout after "back", and reports its end until the server has a
   expect(store.getState().workout).toEqual({ progress: null, unsentWorkouts: {} });
 });
 
-it('keeps a workout that ended without a network, also when the app is closed after it', async () => {
-  const todays = () => plansOf(player).workoutsBetween(today, today)[0];
+it('sends a workout that was finished without a network, even if the app was closed after it', async () => {
+  const todaysWorkout = () => plansOf(player).workoutsBetween(today, today)[0];
   await store.dispatch(loginNormalUser(credentialsOf(player)));
   setApiBaseUrl('http://127.0.0.1:9/api');
-  await store.dispatch(markTrainingPlanWorkoutComplete(String(todays()?.trainingPlanWorkoutID)));
+  await store.dispatch(markTrainingPlanWorkoutComplete(String(todaysWorkout()?.trainingPlanWorkoutID)));
   setApiBaseUrl(`${server.origin}/api`);
 
   store = createAppStore();
   await store.dispatch(loginNormalUser(credentialsOf(player)));
   await store.dispatch(sendWorkouts());
-  expect(todays()?.completed).toBe(true);
+  expect(todaysWorkout()?.completed).toBe(true);
 });
 
 test.each([
@@ -364,7 +364,7 @@ test.each<[string[], number[]]>([
     [7, 1],
   ],
   [['monday', 'Someday'], []],
-])('%j are the days %j', (names, days) => {
+])('the week days %j have the numbers %j', (names, days) => {
   expect(getIsoDaysFromWeekDays(names)).toEqual(days);
 });
 
@@ -372,7 +372,7 @@ test('a plan lists its days from Monday on', () => {
   expect(inWeekOrder(['Friday', 'Monday', 'Wednesday'])).toEqual(['Monday', 'Wednesday', 'Friday']);
 });
 
-test('captions are read from files of both kinds', () => {
+test('captions are read from files with a point or a comma in their times', () => {
   const file =
     'WEBVTT\r\n\r\nNOTE made by hand\r\n\r\n00:01.500 --> 00:03.000 align:start\r\n<i>Stay</i>\r\ntall\r\n\r\n2\r\n01:00:00,000 --> 01:00:01,000\r\nGo';
   expect(parseCaptions(file)).toEqual([

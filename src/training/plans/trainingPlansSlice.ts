@@ -26,7 +26,10 @@ export interface TrainingPlansState {
   /** All plans that the user can choose from. */
   trainingPlans: TrainingPlan[];
   activeTrainingPlan: ActiveTrainingPlan | null;
-  /** False until the server says which plan the user follows, and after a change until it says so again. */
+  /**
+   * True when the server has said which plan the user follows, if any. After a change that leaves this
+   * uncertain, it is false until the plan is loaded again.
+   */
   isPlanKnown: boolean;
   isSavingPlan: boolean;
   /** Whether the request for the active plan has ended, with or without an answer. */

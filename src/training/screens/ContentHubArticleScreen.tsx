@@ -43,7 +43,11 @@ const useArticleFocusEffect = (isFromHome: boolean) => {
     return () => {
       setStatusBarLight();
       const shown = router.currentScene();
-      if (isFromHome && shown === 'contentHubScreen' && store.getState().attention.followedTo !== shown) {
+      if (
+        isFromHome &&
+        shown === 'contentHubScreen' &&
+        store.getState().attention.sceneFromOutside !== shown
+      ) {
         openHome();
       }
     };
@@ -61,7 +65,10 @@ const useVisitTracking = (article: ContentHubArticleRecord | undefined) => {
   });
 };
 
-/** Loads the articles again, because a link may open a new one. The article may also have been deleted. */
+/**
+ * A link may open an article that is newer than the loaded ones, so they are loaded again. If it is still
+ * missing, it was probably deleted.
+ */
 const MissingArticle = () => (
   <Loaded load={useLoad(getContentHubContent)}>
     {() => (
@@ -78,11 +85,13 @@ export const ContentHubArticleScreen = ({
 }: ArticleProps) => {
   const content = useAppSelector(({ contentHub }) => contentHub.content);
   const found = findArticle(content, wanted);
-  // Two scenes use this screen, but `TrackedScreen` reports only the visits to the calendar's scene.
+  // Two scenes use this screen. `TrackedScreen` needs the name of the open one, because it reports visits to
+  // the calendar's scene, but not to the academy's.
   const { name: scene } = useRoute();
   useArticleFocusEffect(isHomeScreen);
   useVisitTracking(found?.article);
 
+  /** For the buttons in the header. After a swipe, `useArticleFocusEffect` opens the home screen. */
   const leaveArticle = (pop: () => void) => {
     pop();
     if (isHomeScreen) {

@@ -6,7 +6,7 @@ import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
-import { useWasSeen } from '@/common/screens/useWasSeen';
+import { useWasShown } from '@/common/screens/useWasShown';
 import appColors from '@/common/styles/appColors';
 import { setStatusBarDark, setStatusBarLight } from '@/common/styles/statusBar';
 import Analytics from '@/core/analytics/Analytics';
@@ -33,7 +33,7 @@ const LoadedLibrary = () => {
 
 /** The academy's tab. */
 export const ContentHubScreen = () => {
-  const wasSeen = useWasSeen();
+  const wasShown = useWasShown();
   useFocusEffect(onFocus);
   return (
     <TrackedScreen name="contentHubScreen">
@@ -45,7 +45,7 @@ export const ContentHubScreen = () => {
           isRightHidden
           style={styles.header}
         />
-        <View style={styles.page}>{wasSeen && <LoadedLibrary />}</View>
+        <View style={styles.page}>{wasShown && <LoadedLibrary />}</View>
         <DemoOverlayView />
       </SafeAreaScreen>
       <StatusBarBackground color={appColors.PRIMARY_HALVORN_WHITE} />

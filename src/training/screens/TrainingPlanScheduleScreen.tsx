@@ -37,7 +37,7 @@ const goBack = () => {
 };
 
 /** After a restart, opens the plan's details again, because the open ones still show the run that has ended. */
-const showRestarted =
+const showRestartedPlan =
   (vendorTrainingPlanId: string): AppThunk =>
   (_dispatch, getState) => {
     if (router.currentScene() === 'trainingPlanOverviewScreen') {
@@ -85,7 +85,7 @@ export const TrainingPlanScheduleScreen = ({
   };
   const restartPlan = async () => {
     if (await dispatch(saveAndShowSuccess(scheduleTrainingPlan(vendorTrainingPlanId, days), router.pop))) {
-      dispatch(showRestarted(vendorTrainingPlanId));
+      dispatch(showRestartedPlan(vendorTrainingPlanId));
     }
   };
   const openOverview = () => {

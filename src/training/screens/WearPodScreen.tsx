@@ -25,8 +25,8 @@ export const WearPodScreen = ({ workoutInfo }: Pick<WorkoutPhaseProps, 'workoutI
   useBlockedBackButton();
 
   const start = () => {
-    const left = progress && videoItemsOf(workoutDetails, hasWarmup).slice(-progress.left);
-    goToWorkoutVideoScreen(workoutInfo, left, hasWarmup);
+    const remaining = progress && videoItemsOf(workoutDetails, hasWarmup).slice(-progress.exercisesLeft);
+    goToWorkoutVideoScreen(workoutInfo, remaining, hasWarmup);
   };
   return (
     <SafeAreaScreen testID="wearPodScreen">

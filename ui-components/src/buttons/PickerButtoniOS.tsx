@@ -3,7 +3,7 @@ import { Icon } from 'ui-components/images/Icon';
 import { HalvornText } from 'ui-components/text/HalvornText';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
-import type { InvalidProps } from '@/platform/controls/fieldError';
+import type { FieldErrorProps } from '@/platform/controls/screenReader';
 import { Touchable } from './Touchable';
 import { touchSlop } from './touchSlop';
 
@@ -15,7 +15,7 @@ type PickerButtoniOSProps = {
   containerStyle?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
   testID?: string;
-  invalidProps?: InvalidProps;
+  fieldErrorProps?: FieldErrorProps;
 };
 
 /** A row that shows the chosen item and opens a picker. */
@@ -27,7 +27,7 @@ export const PickerButtoniOS = ({
   containerStyle,
   accessibilityLabel,
   testID,
-  invalidProps,
+  fieldErrorProps,
 }: PickerButtoniOSProps) => (
   <View style={containerStyle}>
     <Touchable
@@ -36,7 +36,7 @@ export const PickerButtoniOS = ({
       onPress={onPress}
       accessibilityLabel={accessibilityLabel}
       testID={testID}
-      {...invalidProps}
+      {...fieldErrorProps}
     >
       <HalvornText style={[styles.text, textStyle]}>{displayText}</HalvornText>
       {!hideChevron && <Icon name="icon24PxChevronDown" style={styles.chevron} />}

@@ -9,13 +9,13 @@ type AvatarProps = {
   onError?: () => void;
 };
 
-const USUAL_SIZE = 56;
+const DEFAULT_SIZE = 56;
 
 export const Avatar = ({ profileImage, imageSize, style, onError }: AvatarProps) => (
   <View style={[styles.frame, style]}>
     <RoundImage
       source={profileImage}
-      size={scaleModerate(imageSize || USUAL_SIZE)}
+      size={scaleModerate(imageSize || DEFAULT_SIZE)}
       style={styles.picture}
       onError={onError}
     />

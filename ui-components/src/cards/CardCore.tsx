@@ -28,7 +28,7 @@ type CardCoreProps = CardProps & {
   boxStyle: StyleProp<ViewStyle>;
   headerTop: number;
   titleStyle: TextStyle;
-  titleSuffix: string;
+  titleTestIdSuffix: string;
   shareButton?: ReactNode;
 };
 
@@ -55,7 +55,7 @@ export const CardCore = ({
   boxStyle,
   headerTop,
   titleStyle,
-  titleSuffix,
+  titleTestIdSuffix,
   shareButton,
 }: CardCoreProps) => (
   <View style={[proMatch ? styles.proMatchBox : boxStyle, cardContainerStyle]} testID={testID}>
@@ -66,7 +66,7 @@ export const CardCore = ({
           numberOfLines={headerNoOfLines}
           isHeading={Boolean(title)}
           adjustsFontSizeToFit={headerAdjustsFontSizeToFit}
-          testID={testID && `${testID}${titleSuffix}`}
+          testID={testID && `${testID}${titleTestIdSuffix}`}
         >
           {shownTitle(title)}
         </HalvornText>

@@ -11,7 +11,7 @@ export const HalvornOneCard = (props: CardProps) => (
     boxStyle={styles.box}
     headerTop={scaleModerate(16)}
     titleStyle={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2}
-    titleSuffix="Header"
+    titleTestIdSuffix="Header"
   />
 );
 

@@ -13,7 +13,7 @@ import { Touchable } from 'ui-components/buttons/Touchable';
 import { touchSlop } from 'ui-components/buttons/touchSlop';
 import { useHiddenInCapture } from 'ui-components/images/captureContext';
 import { Icon, type IconName } from 'ui-components/images/Icon';
-import { iconButtonLabel } from 'ui-components/images/iconNames';
+import { iconButtonLabel } from 'ui-components/images/iconLabels';
 import { HalvornText } from 'ui-components/text/HalvornText';
 import { scaleByHeight, scaleModerate } from 'ui-components/theme/scale';
 import { textStyle } from 'ui-components/theme/typography';
@@ -48,6 +48,7 @@ export type HeaderProps = {
 };
 
 type HeaderViewProps = HeaderProps & {
+  /** Also the label for screen readers, unless the icon has its own; the same goes for `rightIconTestID`. */
   leftIconTestID?: string;
   rightIconTestID?: string;
 };

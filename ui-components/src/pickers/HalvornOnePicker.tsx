@@ -9,8 +9,8 @@ import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import type { FieldInput, FieldMeta } from '@/common/forms/FieldProps';
 import { choiceLabel } from '@/platform/controls/choiceLabel';
-import { invalidProps } from '@/platform/controls/fieldError';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
+import { fieldErrorProps } from '@/platform/controls/screenReader';
 import { isIOS } from '@/platform/device/os';
 import type { PickerItemData } from './PickerItemData';
 import { PickerModal } from './PickerModal';
@@ -113,7 +113,7 @@ export const HalvornOnePicker = ({
             disabled={isDisabled}
             accessibilityLabel={choiceLabel(accessibilityLabel ?? placeholder, entry?.name)}
             testID={testID}
-            {...invalidProps(shownWarning, errorId)}
+            {...fieldErrorProps(shownWarning, errorId)}
           >
             {content}
           </Touchable>
@@ -130,7 +130,7 @@ export const HalvornOnePicker = ({
           isEnabled={!isDisabled}
           accessibilityLabel={accessibilityLabel ?? placeholder}
           testID={isIOS() ? undefined : testID}
-          invalidProps={invalidProps(shownWarning, errorId)}
+          fieldErrorProps={fieldErrorProps(shownWarning, errorId)}
         >
           {[{ key: placeholder, value: '', label: placeholder }, ...list.map(toItem)]}
         </PickerModal>

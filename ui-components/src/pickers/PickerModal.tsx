@@ -2,8 +2,8 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { translate } from '@/i18n/translate';
-import type { InvalidProps } from '@/platform/controls/fieldError';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
+import type { FieldErrorProps } from '@/platform/controls/screenReader';
 import { PickerCore } from './PickerCore';
 
 interface PickerModalProps<Value extends PickerValue> {
@@ -20,7 +20,7 @@ interface PickerModalProps<Value extends PickerValue> {
   prompt?: string;
   accessibilityLabel?: string;
   testID?: string;
-  invalidProps?: InvalidProps;
+  fieldErrorProps?: FieldErrorProps;
 }
 
 /** A picker without its own row. The parent component stores the value, and whether the wheel is open. */

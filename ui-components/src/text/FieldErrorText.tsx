@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
-import { useAnnouncement } from '@/platform/controls/fieldError';
+import { useAnnouncement } from '@/platform/controls/screenReader';
 import { HalvornText } from './HalvornText';
 
 type FieldErrorTextProps = {

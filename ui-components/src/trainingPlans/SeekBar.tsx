@@ -18,13 +18,14 @@ export const SeekBar = ({ time, duration, onSeek }: SeekBarProps) => {
   useEffect(() => claimDrags(bar.current), []);
   const [width, setWidth] = useState(1);
   const [finger] = useState(() => new DragFinger());
-  const start = useRef(0);
-  const seekTo = (place: number) => onSeek(Math.min(1, Math.max(0, place / width)) * duration);
-  const grab = (event: GestureResponderEvent) => {
+  const startX = useRef(0);
+  const seekToX = (x: number) => onSeek(Math.min(1, Math.max(0, x / width)) * duration);
+  const startDrag = (event: GestureResponderEvent) => {
     finger.touch(event);
+    // Every touch counts as a drag at once, so `follow` works from the first move.
     finger.detectDrag(event, () => true);
-    start.current = event.nativeEvent.locationX;
-    seekTo(start.current);
+    startX.current = event.nativeEvent.locationX;
+    seekToX(startX.current);
   };
   return (
     <View
@@ -32,8 +33,8 @@ export const SeekBar = ({ time, duration, onSeek }: SeekBarProps) => {
       style={[styles.bar, dragSurfaceStyle]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || 1)}
       onStartShouldSetResponder={() => true}
-      onResponderGrant={grab}
-      onResponderMove={(event) => seekTo(start.current + finger.follow(event).dx)}
+      onResponderGrant={startDrag}
+      onResponderMove={(event) => seekToX(startX.current + finger.follow(event).dx)}
       testID="videoSeekBar"
     >
       <View style={styles.track}>

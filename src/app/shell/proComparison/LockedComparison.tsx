@@ -1,21 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 import { scaleByHeight } from 'ui-components';
-import { isIphoneXOrLarger } from '@/core/device/screenTests';
+import { isIphoneXOrLarger } from '@/core/device/deviceChecks';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import type { HeatPoint } from '@/sessions/details/SessionSplits';
 import { KinetagBlockView } from '@/training/lock/KinetagBlockView';
 import { ComparisonPicture } from './ComparisonPicture';
 
-const PLACES = 150;
+const POINT_COUNT = 150;
 
-/** Heat points around a centre. The nearer a point is to it, the hotter it is. */
-const sampleHeat = (middle: number, reach: number): HeatPoint[] =>
-  Array.from({ length: PLACES }, (_, index) => {
-    const [distance, angle] = [Math.sqrt(index / PLACES), index * 2.4];
+/** Heat points on a spiral, hottest at its centre. `centre` and `radius` count columns of the heatmap. */
+const sampleHeat = (centre: number, radius: number): HeatPoint[] =>
+  Array.from({ length: POINT_COUNT }, (_, index) => {
+    const [distance, angle] = [Math.sqrt(index / POINT_COUNT), index * 2.4];
     return [
-      Math.round(middle + reach * distance * Math.sin(angle)),
-      Math.round(65 + 0.45 * reach * distance * Math.cos(angle)),
+      Math.round(centre + radius * distance * Math.sin(angle)),
+      Math.round(65 + 0.45 * radius * distance * Math.cos(angle)),
       1.1 - distance,
     ];
   });

@@ -8,7 +8,7 @@ import { ProComparisonPage } from './ProComparisonPage';
 interface Opening {
   sessionId: number;
   /** The page's React key, so that the page starts with new state each time it opens. */
-  moment: number;
+  openedAt: number;
 }
 
 /** Shows a player's session beside a professional's, on top of the screen that asked for it. */
@@ -17,7 +17,7 @@ export const ProComparisonModal = () => {
   const [isOpen, setIsOpen] = useState(false);
 
   useAppEvent(OPEN_PRO_MATCH_MODAL, (sessionId) => {
-    setOpening({ sessionId, moment: Date.now() });
+    setOpening({ sessionId, openedAt: Date.now() });
     setIsOpen(true);
   });
 
@@ -31,7 +31,7 @@ export const ProComparisonModal = () => {
     >
       {opening && (
         <ProComparisonPage
-          key={opening.moment}
+          key={opening.openedAt}
           sessionId={opening.sessionId}
           isOpen={isOpen}
           onClose={close}

@@ -11,31 +11,29 @@ import mod_Hurling from '@/common/styles/halvornOne/images/mod_Hurling.webp';
 import mod_Lacrosse from '@/common/styles/halvornOne/images/mod_Lacrosse.webp';
 import mod_Rugby from '@/common/styles/halvornOne/images/mod_Rugby.webp';
 import mod_Tennis from '@/common/styles/halvornOne/images/mod_Tennis.webp';
-import { getSportIcon } from '@/core/reference/sports';
+import { getSportIcon, SportIds } from '@/core/reference/sports';
 
 type SportVisual = { color: string; picture: number };
 
 const SOCCER: SportVisual = { color: appColors.SEMANTIC_SUCCESS_GREEN_DARK, picture: mod_1 };
-const color = appColors.PRIMARY_HALVORN_ORANGE;
+const DEFAULT_COLOR = appColors.PRIMARY_HALVORN_ORANGE;
 
-/**
- * The colour and picture of each sport, by its id. Some sports share a picture, and any other id counts as soccer.
- */
+/** Some sports share a picture. Any other id counts as soccer. */
 const sportVisuals: Readonly<Record<number, SportVisual>> = {
-  1: SOCCER,
-  2: { color: appColors.SEMANTIC_WARNING_YELLOW_DARK, picture: mod_Rugby },
-  3: { color: appColors.ORANGE_TINT_ORANGE_TINT_6, picture: mod_GaelicFootball },
-  4: { color: appColors.ORANGE_TINT_ORANGE_TINT_2, picture: mod_Hurling },
-  5: { color: appColors.PRIMARY_HALVORN_BLACK, picture: mod_Rugby },
-  6: { color: appColors.SEMANTIC_INFORMATION_BLUE_LIGHT, picture: mod_FieldHockey },
-  7: { color, picture: mod_Tennis },
-  8: { color, picture: mod_Lacrosse },
-  9: { color, picture: mod_AmericanFootball },
-  10: { color, picture: mod_AussieRules },
-  11: { color, picture: mod_1 },
-  12: { color, picture: mod_1 },
-  13: { color, picture: mod_1 },
-  14: { color, picture: mod_Cricket },
+  [SportIds.soccer]: SOCCER,
+  [SportIds.rugby]: { color: appColors.SEMANTIC_WARNING_YELLOW_DARK, picture: mod_Rugby },
+  [SportIds.gaelicFootball]: { color: appColors.ORANGE_TINT_ORANGE_TINT_6, picture: mod_GaelicFootball },
+  [SportIds.hurling]: { color: appColors.ORANGE_TINT_ORANGE_TINT_2, picture: mod_Hurling },
+  [SportIds.rugbyLeague]: { color: appColors.PRIMARY_HALVORN_BLACK, picture: mod_Rugby },
+  [SportIds.hockey]: { color: appColors.SEMANTIC_INFORMATION_BLUE_LIGHT, picture: mod_FieldHockey },
+  [SportIds.tennis]: { color: DEFAULT_COLOR, picture: mod_Tennis },
+  [SportIds.lacrosse]: { color: DEFAULT_COLOR, picture: mod_Lacrosse },
+  [SportIds.americanFootball]: { color: DEFAULT_COLOR, picture: mod_AmericanFootball },
+  [SportIds.aussieRules]: { color: DEFAULT_COLOR, picture: mod_AussieRules },
+  [SportIds.basketball]: { color: DEFAULT_COLOR, picture: mod_1 },
+  [SportIds.baseball]: { color: DEFAULT_COLOR, picture: mod_1 },
+  [SportIds.volleyball]: { color: DEFAULT_COLOR, picture: mod_1 },
+  [SportIds.cricket]: { color: DEFAULT_COLOR, picture: mod_Cricket },
 };
 
 const visualOf = (sportId?: number) => (sportId === undefined ? undefined : sportVisuals[sportId]) ?? SOCCER;

@@ -59,14 +59,14 @@ export const trackRequest = (path: string): TrackedRequest => {
 export const isFromCache = ({ rank }: TrackedRequest) => rank < 0;
 
 /**
- * Returns false if a later request has already delivered this subject. Otherwise remembers this request as the
- * latest.
+ * Returns false if a later request has already delivered the data with this key. Otherwise remembers this
+ * request as the latest.
  */
-export const claimLatest = (subject: string, { rank }: TrackedRequest) => {
+export const claimLatest = (key: string, { rank }: TrackedRequest) => {
   const ranks = latestRanks();
-  const isNewest = rank >= (ranks.get(subject) ?? rank);
+  const isNewest = rank >= (ranks.get(key) ?? rank);
   if (isNewest) {
-    ranks.set(subject, rank);
+    ranks.set(key, rank);
   }
   return isNewest;
 };

@@ -13,15 +13,15 @@ import { isTokenRefused } from './serverErrors';
 interface LoadOptions {
   /** If given, the data is requested by POST with this body. */
   body?: unknown;
-  /** Replaces the request to `path`, for example by one of a client in `ServerApiClient`. */
+  /** Sends another request in place of the one to `path`, for example through a client of `ServerApiClient`. */
   sendRequest?: (api: Api) => Promise<ServerAnswer>;
   /** Returns an action to dispatch after a failure, for screens that show why the load failed. */
   failureAction?: (failure: RequestFailure, api: Api) => AppAction | null | Promise<AppAction | null>;
   /** Marks the load as running in the `loading` slice, under this id. */
   loadingId?: string;
   /**
-   * True when the slice holds only the item that was opened last, such as one session. A stored answer may then be
-   * shown again, even after a newer one.
+   * True when the slice holds only the item that was opened last, such as one session. When an item is opened again
+   * without a network, the slice has lost its newer data, so the older answer from the cache is shown.
    */
   isReplacedByNext?: boolean;
 }

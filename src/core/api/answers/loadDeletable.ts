@@ -4,12 +4,12 @@ import type { AppAction, AppThunk } from '@/core/store/AppThunk';
 import { load } from './load';
 import { isGone } from './RequestFailure';
 
-/** True after a success, null if the server no longer has the thing, false after any other failure. */
+/** True after a success, null if the item no longer exists on the server, false after any other failure. */
 export type DeletableResult = boolean | null;
 
 /**
- * Like `load`, for one thing that somebody may delete on another phone. If it is gone, screens that still show it
- * load again when `deletion` says what they show.
+ * Like `load`, for a single item that somebody may delete on another phone. If the item is gone, `deletion` is
+ * announced, so that screens that still show the item load again.
  */
 export const loadDeletable =
   <const Schema extends v.GenericSchema>(

@@ -49,6 +49,7 @@ beforeEach(async () => {
   next = [];
   hasNetwork = true;
   isStatusSilent = false;
+  // Ends the last test's session, which the same token would continue.
   changeCurrentSession(null);
   changeCurrentSession('7:secret');
   cacheAnswer('test', { status: 200, data: ['stored'] });

@@ -48,8 +48,8 @@ const REFUSALS = [ERROR_LOGIN_COACH_NOT_ALLOWED, ERROR_LOGIN_WRONG_VERSION, ERRO
 const REFUSALS_WITHIN = [ERROR_LOGIN_WRONG_SIGNIN_TYPE, ERROR_EXPIRED_TOKEN];
 
 /**
- * Whether the answer is one of the server's known refusals. Any status counts, since it isn't known which ones they
- * use.
+ * Whether the answer is one of the server's known refusals. Any status counts, since it isn't known with
+ * which one the server sends them.
  */
 export const isKnownRefusal = (answer: ServerAnswer) => {
   const message = answerMessage(answer) ?? '';

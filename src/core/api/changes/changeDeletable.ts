@@ -11,12 +11,17 @@ interface DeletableChange {
   afterSave: AppAction | (() => AppThunk<unknown>);
   change: Change;
   /** Asks the server whether the item is gone. A refusal alone does not say so: the entries may be invalid. */
-  isGone: AppThunk<Promise<boolean>>;
+  checkIfDeleted: AppThunk<Promise<boolean>>;
 }
 
 /** Like `sendChange`, for an item that somebody may delete on another phone. Resolves to null if it is gone. */
 export const changeDeletable =
-  ({ send, afterSave, change, isGone }: DeletableChange): AppThunk<Promise<DeletableResult>> =>
+  ({
+    send,
+    afterSave,
+    change,
+    checkIfDeleted: isGone,
+  }: DeletableChange): AppThunk<Promise<DeletableResult>> =>
   async (dispatch) => {
     let isDeleted = false;
     const sendOrFindDeleted = async (api: Api) => {

@@ -10,8 +10,8 @@ export const LOOK_UP_OPTIONS = { timeoutMs: 15_000 } as const;
 /** Resolves to the created item if the server has it. Rejects when the server can't be reached. */
 type FindCreated = () => Promise<object | undefined>;
 
-/** For each creation that got no answer, by its key: the function that checks whether the server has made it. */
-const unanswered = perSession(() => new Map<string, FindCreated>());
+/** The `findCreated` functions of creations that got no answer, by the creation's key. */
+const findersOfUnanswered = perSession(() => new Map<string, FindCreated>());
 
 interface Creation {
   /** Identifies this creation among all others. */
@@ -21,7 +21,8 @@ interface Creation {
 }
 
 const createOrFind = async ({ key, create, findCreated }: Creation): Promise<unknown> => {
-  const finders = unanswered();
+  const finders = findersOfUnanswered();
+  const isRetry = finders.has(key);
   // Only the `findCreated` of the first try knows what existed before it, and so which item is new.
   const find = finders.get(key) ?? findCreated;
   const lookUp = async () => {
@@ -31,7 +32,7 @@ const createOrFind = async ({ key, create, findCreated }: Creation): Promise<unk
     }
     return created;
   };
-  const existing = finders.has(key) ? await lookUp() : undefined;
+  const existing = isRetry ? await lookUp() : undefined;
   if (existing) {
     return existing;
   }

@@ -22,8 +22,8 @@ interface FiveMinBreakdownCardViewProps extends CardProps {
   firstHalf: number;
 }
 
-const FIRST_HALF = appColors.PRIMARY_HALVORN_WHITE;
-const SECOND_HALF = appColors.PRIMARY_HALVORN_ORANGE;
+const FIRST_HALF_COLOR = appColors.PRIMARY_HALVORN_WHITE;
+const SECOND_HALF_COLOR = appColors.PRIMARY_HALVORN_ORANGE;
 
 const LegendEntry = ({ mark, text }: { mark: ReactNode; text: string }) => (
   <View style={styles.legendEntry}>
@@ -36,11 +36,11 @@ const Legend = ({ isGame }: { isGame: boolean }) =>
   isGame ? (
     <View style={styles.legend}>
       <LegendEntry
-        mark={<View style={[styles.square, { backgroundColor: FIRST_HALF }]} />}
+        mark={<View style={[styles.square, { backgroundColor: FIRST_HALF_COLOR }]} />}
         text={translate('common.1st Half')}
       />
       <LegendEntry
-        mark={<View style={[styles.square, { backgroundColor: SECOND_HALF }]} />}
+        mark={<View style={[styles.square, { backgroundColor: SECOND_HALF_COLOR }]} />}
         text={translate('common.2nd Half')}
       />
     </View>
@@ -84,11 +84,11 @@ export const FiveMinBreakdownCardView = ({
             topValue={figures.top}
             ticks={figures.ticks}
             barWidth={data.length < 20 ? 5 : 3}
-            endsAtPlace
+            endsAtPosition
             bars={data.map((value, index) => ({
               at: index + 1,
               value,
-              color: isGame && figures.isSecondHalf(index) ? SECOND_HALF : FIRST_HALF,
+              color: isGame && figures.isSecondHalf(index) ? SECOND_HALF_COLOR : FIRST_HALF_COLOR,
             }))}
             level={{ value: figures.average, color: appColors.SEMANTIC_INFORMATION_BLUE_DARK }}
             skipAnimation={skipAnimation}

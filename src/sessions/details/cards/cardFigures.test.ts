@@ -3,7 +3,7 @@ import { cardsInView } from './cardsInView';
 import { firstHalfShare, fiveMinuteFigures } from './fiveMinuteFigures';
 import { comparisonsOf } from './metricComparisons';
 
-test('rounds halves up', () => {
+test('a figure halfway between two numbers is rounded away from 0', () => {
   expect([round(2.5), round(-2.5), round(1.235, 2), round(1.005, 2), round(12.3456, 2)]).toEqual([
     3, -2, 1.24, 1, 12.35,
   ]);
@@ -15,7 +15,7 @@ test.each([
   [4.2, { difference: 0.8, sign: '', verdict: 'worse' }],
   [6, { difference: 0, sign: '', verdict: undefined }],
   [7.5, { difference: 0.5, sign: '+', verdict: 'better' }],
-])('a training of %p lies that far outside its range', (value, expected) =>
+])('a training value of %p is compared with the nearest end of its target range', (value, expected) =>
   expect(comparisonsOf({ ...card, value }, false).target).toEqual({ value: 5, maxValue: 7, ...expected }),
 );
 
@@ -33,7 +33,7 @@ test('a missing target, best or average is left out, and does not count as 0', (
   expect(comparisonsOf({ metricName: 'distance', value: 8.2 }, false)).toEqual(none);
 });
 
-test('the five-minute chart has the first of the highest blocks, the average and the halves', () => {
+test('the five-minute figures contain the average, the first of the highest blocks and the bars of each half', () => {
   const figures = fiveMinuteFigures([100, 300, 300, 200], firstHalfShare());
   expect(figures).toMatchObject({ average: 225, highestFrom: 5, highestTo: 10, isEmpty: false });
   expect([0, 1, 2, 3].filter(figures.isSecondHalf)).toEqual([2, 3]);
@@ -56,6 +56,6 @@ test.each([
   [1200, 1230, true, ['pitch']],
   [1200, 1231, true, ['metric']],
   [1200, 400, false, ['metric', 'fiveMinutes']],
-])('content %p high, scrolled by %p: cards in view are animated', (height, offset, isGame, expected) =>
+])('in content %p high, scrolled by %p, cards in view are animated', (height, offset, isGame, expected) =>
   expect(cardsInView(height, offset, isGame)).toEqual(expected),
 );

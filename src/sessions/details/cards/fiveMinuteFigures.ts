@@ -21,14 +21,17 @@ export const fiveMinuteFigures = (data: readonly number[], firstHalf: number) =>
   const sum = data.reduce((total, value) => total + value, 0);
   const average = sum > 0 ? sum / data.length : sum;
   const hasValues = highest > 0;
+  // The chart is a little taller than its highest bar.
+  const top = hasValues ? highest * 1.05 : 4;
   return {
     average,
     shownAverage: round(average, 2),
     highestFrom: from,
     highestTo: from + BLOCK_MINUTES,
+    // The server sends a single 0 if nothing was recorded.
     isEmpty: data.length === 1 && data[0] === 0,
-    top: hasValues ? highest * 1.05 : 4,
-    ticks: hasValues ? ticksUpTo(highest * 1.05, data) : EMPTY_TICKS,
+    top,
+    ticks: hasValues ? ticksUpTo(top, data) : EMPTY_TICKS,
     isSecondHalf: (index: number) => index / data.length >= firstHalf,
   };
 };

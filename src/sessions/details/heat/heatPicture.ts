@@ -12,7 +12,7 @@ const RADIUS = 6;
 /** The part of the radius in which a point has its full heat. */
 const CORE = 0.15;
 
-/** The number of pixels in a line. A margin around the pitch saves the loops below their bounds checks. */
+/** The number of pixels in a line, with margins. Heat can spread into them without bounds checks. */
 const LINE = WIDTH + 2 * RADIUS;
 const LINES = HEIGHT + 2 * RADIUS;
 const FIRST_PIXEL = RADIUS * LINE + RADIUS;

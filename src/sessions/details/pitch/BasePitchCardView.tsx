@@ -85,6 +85,7 @@ export const BasePitchCardView = ({
 
   const figures = () => {
     if (second && items.some(({ value }) => value !== undefined)) {
+      // Despite these names, true means that the team played down the pitch.
       const directions = [record?.firstHalfIsDirectionUp, record?.secondHalfIsDirectionUp];
       return items.map(({ title, value, unit: ownUnit }, index) => (
         <SplitFigure

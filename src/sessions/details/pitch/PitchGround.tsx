@@ -24,7 +24,7 @@ export const heightOfPitch = (width: number) => (width * PITCH_BOX.height) / PIT
 /** An empty pitch, seen from above. It fills its parent view. */
 export const PitchGround = ({ sportId }: PitchGroundProps) => {
   const playersSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
-  const { ground, isMown, areas = [], lines, end } = getPitchImage(sportId, playersSportId);
+  const { ground, isMown, areas = [], lines, repeatedLines } = getPitchImage(sportId, playersSportId);
   const [light, dark] = ground;
   return (
     <Drawing
@@ -41,8 +41,8 @@ export const PitchGround = ({ sportId }: PitchGroundProps) => {
       ))}
       <G fill="none" stroke={appColors.PRIMARY_HALVORN_WHITE} strokeOpacity={0.5} strokeWidth={1}>
         <Path d={lines} vectorEffect="non-scaling-stroke" />
-        {end && <Path d={end} vectorEffect="non-scaling-stroke" />}
-        {end && <Path d={end} vectorEffect="non-scaling-stroke" transform={HALF_TURN} />}
+        {repeatedLines && <Path d={repeatedLines} vectorEffect="non-scaling-stroke" />}
+        {repeatedLines && <Path d={repeatedLines} vectorEffect="non-scaling-stroke" transform={HALF_TURN} />}
       </G>
     </Drawing>
   );

@@ -19,8 +19,8 @@ interface PitchMapProps {
   isExpanded?: boolean;
 }
 
-/** Pitches wider than this have a bolder edge. */
-const SMALL = 160;
+/** Pitches wider than this, in points, have a bolder edge. */
+const THIN_EDGE_MAX_WIDTH = 160;
 
 const MissingData = () => <PitchNote>{translate('common.No data is available')}</PitchNote>;
 
@@ -52,7 +52,7 @@ export const PitchMap = ({ content, width, sportId, isExpanded = false }: PitchM
     <View style={area}>
       <PitchGround sportId={sportId} />
       {drawContent(content, area, isExpanded)}
-      <View style={[styles.edge, { borderWidth: width > SMALL ? 2 : 1 }]} />
+      <View style={[styles.edge, { borderWidth: width > THIN_EDGE_MAX_WIDTH ? 2 : 1 }]} />
     </View>
   );
 };

@@ -18,7 +18,7 @@ const CLEAR_BAND = 1;
 export const ZonalPitchView = ({ zonal, isExpanded }: ZonalPitchViewProps) => (
   <View style={styles.bands}>
     {zonal.map((percentage, band) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a band is known by its place.
+      // biome-ignore lint/suspicious/noArrayIndexKey: the bands never change their order.
       <View key={band} style={[styles.band, band !== CLEAR_BAND && styles.darkBand]}>
         <View style={[styles.label, isExpanded && styles.largeLabel]}>
           <BodyText

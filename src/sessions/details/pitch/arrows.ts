@@ -17,18 +17,18 @@ const HEAD_LENGTH = 2.2 * SCALE;
 const BARB_LENGTH = 3 * SCALE;
 const BARB_WIDTH = 0.75 * 4.5 * SCALE;
 
-/** Metres a second. */
+/** The speeds, in metres a second, from which an arrow has another colour. */
 const FAST = 6;
-const FASTEST = 7;
+const VERY_FAST = 7;
 
 export const colorOfSpeed = (speed: number) => {
   if (speed < FAST) return 'rgb(0,255,0)';
-  return speed < FASTEST ? 'rgb(255,255,0)' : 'rgb(255,84,22)';
+  return speed < VERY_FAST ? 'rgb(255,255,0)' : 'rgb(255,84,22)';
 };
 
 /**
- * Returns a function that converts a distance along the line from `start` to `towards`, and one beside it, to a
- * point.
+ * Returns a function that writes a point for an SVG path. Its arguments are the distance from `start` in the
+ * direction of `towards`, and the distance to the right of that line.
  */
 const axisFrom = (start: Point, towards: Point) => {
   const angle = Math.atan2(towards.y - start.y, towards.x - start.x);
@@ -81,6 +81,7 @@ export const topSpeedPaths = ({ topSpeedBuildUpData }: TopSpeedPoint, area: Size
     x: (1 - fromRight) * area.width,
     y: fromTop * area.height,
   }));
+  // The server sends the latest place first.
   const [last, beforeLast] = places;
   if (!last || !beforeLast) return undefined;
   const forward = { x: 2 * last.x - beforeLast.x, y: 2 * last.y - beforeLast.y };

@@ -10,8 +10,11 @@ interface PitchDrawing {
   /** Coloured areas below the lines. */
   areas?: readonly { color: string; path: string }[];
   lines: string;
-  /** The lines at the upper end. They are drawn at the lower end too, turned by 180 degrees. */
-  end?: string;
+  /**
+   * The lines to draw twice: as they are, and turned by 180 degrees. So the upper end's lines appear at the
+   * lower end too, and a line on the left side also appears on the right side.
+   */
+  repeatedLines?: string;
 }
 
 const GRASS = { ground: ['#1d4430', '#1a3d2b'], isMown: true } as const;
@@ -57,20 +60,21 @@ const soccer = (): PitchDrawing => {
   return {
     ...GRASS,
     lines: crossings(52.5) + ring(34, 52.5, 9.15) + ring(34, 52.5, 0.3),
-    end: box(40.32, 16.5) + box(18.32, 5.5) + arc(26.69, 41.31, 16.5, 9.15) + ring(34, 11, 0.3) + corners,
+    repeatedLines:
+      box(40.32, 16.5) + box(18.32, 5.5) + arc(26.69, 41.31, 16.5, 9.15) + ring(34, 11, 0.3) + corners,
   };
 };
 
 const rugby = (): PitchDrawing => {
   const { crossings, line } = createPen(70, 120);
   const dashes = (y: number) => [2.5, 12.5, 25, 40, 52.5, 62.5].map((x) => line(x, y, x + 5, y)).join('');
-  return { ...GRASS, lines: crossings(60), end: crossings(10, 32) + dashes(15) + dashes(50) };
+  return { ...GRASS, lines: crossings(60), repeatedLines: crossings(10, 32) + dashes(15) + dashes(50) };
 };
 
 const rugbyLeague = (): PitchDrawing => {
   const { crossings, line } = createPen(68, 116);
   const posts = line(31.25, 8, 36.75, 8);
-  return { ...GRASS, lines: crossings(58), end: crossings(8, 18, 28, 38, 48) + posts };
+  return { ...GRASS, lines: crossings(58), repeatedLines: crossings(8, 18, 28, 38, 48) + posts };
 };
 
 const gaelic = (): PitchDrawing => {
@@ -78,14 +82,18 @@ const gaelic = (): PitchDrawing => {
   return {
     ...GRASS,
     lines: line(37.5, 70, 47.5, 70),
-    end: crossings(13, 20, 45, 65) + box(14, 4.5) + box(19, 13) + arc(29.5, 55.5, 20, 13),
+    repeatedLines: crossings(13, 20, 45, 65) + box(14, 4.5) + box(19, 13) + arc(29.5, 55.5, 20, 13),
   };
 };
 
 const hockey = (): PitchDrawing => {
   const { crossings, point, arcTo, ring } = createPen(55, 91.4);
   const circle = `M${point(11.04, 0)}${arcTo(14.63, 25.67, 14.63, '0 0')}L${point(29.33, 14.63)}${arcTo(14.63, 43.96, 0, '0 0')}`;
-  return { ground: TURF, lines: crossings(45.7), end: crossings(22.9) + circle + ring(27.5, 6.4, 0.3) };
+  return {
+    ground: TURF,
+    lines: crossings(45.7),
+    repeatedLines: crossings(22.9) + circle + ring(27.5, 6.4, 0.3),
+  };
 };
 
 const tennis = (): PitchDrawing => {
@@ -93,7 +101,7 @@ const tennis = (): PitchDrawing => {
   return {
     ground: HARD_COURT,
     lines: crossings(11.885) + line(5.485, 5.485, 5.485, 18.285),
-    end: line(1.37, 0, 1.37, 23.77) + line(1.37, 5.485, 9.6, 5.485) + line(5.485, 0, 5.485, 0.3),
+    repeatedLines: line(1.37, 0, 1.37, 23.77) + line(1.37, 5.485, 9.6, 5.485) + line(5.485, 0, 5.485, 0.3),
   };
 };
 
@@ -102,7 +110,7 @@ const lacrosse = (): PitchDrawing => {
   return {
     ...GRASS,
     lines: crossings(50) + ring(27.5, 50, 0.4),
-    end: crossings(32) + ring(27.5, 13.7, 2.74) + box(36.6, 32) + line(9.1, 41, 9.1, 59),
+    repeatedLines: crossings(32) + ring(27.5, 13.7, 2.74) + box(36.6, 32) + line(9.1, 41, 9.1, 59),
   };
 };
 
@@ -114,7 +122,7 @@ const americanFootball = (): PitchDrawing => {
     ...GRASS,
     areas: [{ color: OUTSIDE, path: 'M0 0H66V8.33H0ZM0 91.67H66V100H0Z' }],
     lines: crossings(60),
-    end: crossings(10, 15, 20, 25, 30, 35, 40, 45, 50, 55) + marks,
+    repeatedLines: crossings(10, 15, 20, 25, 30, 35, 40, 45, 50, 55) + marks,
   };
 };
 
@@ -124,7 +132,7 @@ const australianRules = (): PitchDrawing => {
     ...GRASS,
     areas: [{ color: OUTSIDE, path: BESIDE_OVAL }],
     lines: OVAL + box(50, 50, 57.5) + ring(67.5, 82.5, 1.5) + ring(67.5, 82.5, 5),
-    end: box(6.4, 9) + arc(22.2, 112.8, 21.3, 50),
+    repeatedLines: box(6.4, 9) + arc(22.2, 112.8, 21.3, 50),
   };
 };
 
@@ -134,7 +142,7 @@ const basketball = (): PitchDrawing => {
     ground: PARQUET,
     areas: [{ color: '#5a3c26', path: box(4.9, 5.8) + box(4.9, 5.8, 22.2) }],
     lines: crossings(14) + ring(7.5, 14, 1.8),
-    end:
+    repeatedLines:
       box(4.9, 5.8) +
       ring(7.5, 5.8, 1.8) +
       ring(7.5, 1.575, 0.23) +
@@ -162,7 +170,7 @@ const baseball = (): PitchDrawing => {
 
 const volleyball = (): PitchDrawing => {
   const { crossings } = createPen(9, 18);
-  return { ground: TURF, lines: crossings(9), end: crossings(6) };
+  return { ground: TURF, lines: crossings(9), repeatedLines: crossings(6) };
 };
 
 const cricket = (): PitchDrawing => {
@@ -175,7 +183,7 @@ const cricket = (): PitchDrawing => {
       { color: '#a08a5c', path: box(5, 22, 64) },
     ],
     lines: OVAL + inner,
-    end: line(65, 66.2, 72, 66.2),
+    repeatedLines: line(65, 66.2, 72, 66.2),
   };
 };
 

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { numeric } from '@/core/data/readers';
+import { numeric } from '@/core/data/schemas';
 import { round } from '@/core/figures';
 import type { SessionData } from '@/sessions/details/sessionDetailsSlice';
 import { type PitchMapContent, PitchMapTypes } from './PitchMapTypes';

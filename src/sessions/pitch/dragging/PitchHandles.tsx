@@ -4,7 +4,7 @@ import { Drawing } from 'ui-components/images/Drawing';
 import appColors from '@/common/styles/appColors';
 import { HANDLES } from '@/sessions/pitch/ground/camera';
 
-const SIGNS = {
+const ICON_PATHS = {
   /** A line with an arrowhead at each end, from the upper left to the lower right. */
   size: 'M7 12V7H12M17 12V17H12M7.5 7.5L16.5 16.5',
   turn: 'M18 12A6 6 0 1 1 15.5 7.1M15.5 3.6V7.4H11.7',
@@ -26,7 +26,7 @@ export const PitchHandles = () =>
     >
       <Drawing viewBox="0 0 24 24" width={SIZE - 8} height={SIZE - 8}>
         <Path
-          d={SIGNS[kind]}
+          d={ICON_PATHS[kind]}
           fill="none"
           stroke={appColors.PRIMARY_HALVORN_BLACK}
           strokeWidth={2}

@@ -34,8 +34,8 @@ export const resizePitch = (pitch: Placement, corner: Side, from: Point, to: Poi
     across: -corner.across as Side['across'],
     down: -corner.down as Side['down'],
   });
-  const drawn = addPoints(placeAt(pitch, corner), subtractPoints(to, from));
-  const diagonal = rotatePoint(subtractPoints(drawn, opposite), -pitch.turn);
+  const movedCorner = addPoints(placeAt(pitch, corner), subtractPoints(to, from));
+  const diagonal = rotatePoint(subtractPoints(movedCorner, opposite), -pitch.turn);
   const width = clampSize(diagonal.x * corner.across);
   const length = clampSize(diagonal.y * corner.down);
   const toMiddle = { x: (corner.across * width) / 2, y: (corner.down * length) / 2 };
@@ -50,7 +50,7 @@ export const pinchPitch = (pitch: Placement, from: Pair, to: Pair): Placement =>
   const growth = Math.hypot(after.x, after.y) / Math.max(Math.hypot(before.x, before.y), 1);
   const angle = directionOf(after) - directionOf(before);
   const [length, width] = [clampSize(pitch.length * growth), clampSize(pitch.width * growth)];
-  const arm = rotatePoint(subtractPoints(pitch, from[0]), angle);
-  const middle = addPoints(to[0], { x: arm.x * growth, y: arm.y * growth });
+  const fingerToMiddle = rotatePoint(subtractPoints(pitch, from[0]), angle);
+  const middle = addPoints(to[0], { x: fingerToMiddle.x * growth, y: fingerToMiddle.y * growth });
   return { ...middle, turn: normalizeAngle(pitch.turn + angle), length, width };
 };

@@ -20,7 +20,7 @@ interface DirectionArrowProps extends PitchOnScreen {
 }
 
 /** The arrow that shows the direction of play. A tap turns it. */
-export const DirectionArrow = ({ half, isUp, showsHint, onFlip, ...shown }: DirectionArrowProps) => {
+export const DirectionArrow = ({ half, isUp, showsHint, onFlip, ...pitchOnScreen }: DirectionArrowProps) => {
   const hint = translate('sessionSetupPitchPositionerScreen.Tap arrow to change direction');
   return (
     <>
@@ -41,7 +41,7 @@ export const DirectionArrow = ({ half, isUp, showsHint, onFlip, ...shown }: Dire
           />
         </Drawing>
       </Pressable>
-      <UprightOnPitch {...shown}>
+      <UprightOnPitch {...pitchOnScreen}>
         <View style={styles.plate}>
           <BodyText style={styles.half}>{half}</BodyText>
           {showsHint && <BodyText style={styles.hint}>{hint}</BodyText>}

@@ -16,7 +16,8 @@ interface OnPitchProps extends PitchOnScreen {
   children: ReactNode;
 }
 
-const useDraggedPitch = ({ drag, resting }: PitchOnScreen) =>
+/** Returns the pitch's place, and renders again when a drag changes it. */
+const useCurrentPitch = ({ drag, resting }: PitchOnScreen) =>
   useSyncExternalStore(drag.listen, drag.getPitch) ?? resting;
 
 const pitchStyle = ({ x, y, turn }: Placement, { width, length }: Placement, camera: Camera) => {
@@ -31,17 +32,19 @@ const pitchStyle = ({ x, y, turn }: Placement, { width, length }: Placement, cam
 };
 
 /** Moves its children with the pitch, without redrawing them. */
-export const OnPitch = ({ children, ...shown }: OnPitchProps) => {
-  const pitch = useDraggedPitch(shown);
+export const OnPitch = ({ children, ...pitchOnScreen }: OnPitchProps) => {
+  const pitch = useCurrentPitch(pitchOnScreen);
   return (
-    <View style={[styles.pitch, ownLayerStyle, pitchStyle(pitch, pitch, shown.camera)]}>{children}</View>
+    <View style={[styles.pitch, ownLayerStyle, pitchStyle(pitch, pitch, pitchOnScreen.camera)]}>
+      {children}
+    </View>
   );
 };
 
 /** Like `OnPitch`, but for drawings. They are stretched while the pitch is resized, and redrawn afterwards. */
-export const StretchedOnPitch = ({ children, ...shown }: OnPitchProps) => {
-  const pitch = useDraggedPitch(shown);
-  const { resting, camera } = shown;
+export const StretchedOnPitch = ({ children, ...pitchOnScreen }: OnPitchProps) => {
+  const pitch = useCurrentPitch(pitchOnScreen);
+  const { resting, camera } = pitchOnScreen;
   const { transform, ...size } = pitchStyle(pitch, resting, camera);
   const stretch = [{ scaleX: pitch.width / resting.width }, { scaleY: pitch.length / resting.length }];
   return (
@@ -52,9 +55,9 @@ export const StretchedOnPitch = ({ children, ...shown }: OnPitchProps) => {
 };
 
 /** Shows its children in the middle of the pitch and keeps them upright. */
-export const UprightOnPitch = ({ children, ...shown }: OnPitchProps) => {
-  const pitch = useDraggedPitch(shown);
-  const transform = [{ rotate: `${shown.camera.turn - pitch.turn}deg` }];
+export const UprightOnPitch = ({ children, ...pitchOnScreen }: OnPitchProps) => {
+  const pitch = useCurrentPitch(pitchOnScreen);
+  const transform = [{ rotate: `${pitchOnScreen.camera.turn - pitch.turn}deg` }];
   return <View style={[styles.middle, { transform }]}>{children}</View>;
 };
 

@@ -9,7 +9,7 @@ import {
   subtractPoints,
 } from '@/sessions/pitch/position/placement';
 
-/** Which part of the ground the screen shows. */
+/** The part of the ground that the screen shows. */
 export interface Camera {
   /** The direction that is up on the screen, in degrees clockwise from north. */
   turn: number;

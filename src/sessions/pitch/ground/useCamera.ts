@@ -23,18 +23,18 @@ const glideFrom = (before: Camera, camera: Camera, progress: Animated.Value) => 
 };
 
 /**
- * The part of the ground on screen. It changes when a handle gets out of reach or the pitch could be much larger.
- * `track` returns the extent of the player's track after turning the ground back by `turn`.
+ * The part of the ground on screen. It changes when a handle gets out of reach or the pitch could be much
+ * larger. `trackExtent` returns the extent of the player's track after turning the ground back by `turn`.
  */
-export const useCamera = (track: (turn: number) => Extent, pitch: Placement, size: Size) => {
+export const useCamera = (trackExtent: (turn: number) => Extent, pitch: Placement, size: Size) => {
   // The pitch is upright on the screen at first, whatever its direction on the ground.
   const [turn] = useState(pitch.turn);
-  const isStill = useReducedMotion();
-  const best = fitCamera(track(turn), pitch, turn, size);
+  const prefersReducedMotion = useReducedMotion();
+  const best = fitCamera(trackExtent(turn), pitch, turn, size);
   const [view, setView] = useState(() => ({ camera: best, before: best, progress: new Animated.Value(1) }));
   const { camera, before, progress } = view;
   if (!isInView(camera, best, pitch, size)) {
-    setView({ camera: best, before: camera, progress: new Animated.Value(isStill ? 1 : 0) });
+    setView({ camera: best, before: camera, progress: new Animated.Value(prefersReducedMotion ? 1 : 0) });
   }
 
   useEffect(() => {

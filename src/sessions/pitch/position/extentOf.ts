@@ -7,7 +7,9 @@ export interface Extent {
   height: number;
 }
 
-/** The share of places to ignore at each end, since a receiver that loses its satellites reports a few far away. */
+/**
+ * The share of places to ignore at each edge: without satellites, a receiver reports a few that are far away.
+ */
 const STRAY_SHARE = 0.005;
 
 /** The extent of nearly all places, after turning them back by `turn`. */

@@ -36,6 +36,7 @@ export const usualPitchSize = (sportId: number, gameFormatId: number) =>
 const SAMPLES = 400;
 
 const TURN_STEP = 2;
+/** The directions to try, in degrees. 90 degrees are enough, since length and width can be swapped. */
 const TURNS = Array.from({ length: 90 / TURN_STEP }, (_, step) => step * TURN_STEP);
 
 /** Metres between the track and the pitch's edge. */
@@ -54,6 +55,7 @@ export const fitPitch = (places: readonly Point[], usual = MIN_PITCH_SIZE): Plac
   });
   const closest = areas.indexOf(Math.min(...areas)) * TURN_STEP;
   const { width, height } = extentOf(samples, closest);
+  // The longer side is the pitch's length.
   const turn = width > height ? closest - 90 : closest;
 
   const extent = extentOf(places, turn);

@@ -26,7 +26,7 @@ export const playedParts = (
   entries: Entries,
   isMatch: boolean,
 ): Point[][] => {
-  const moments = places.flatMap(([x, y], index) =>
+  const timedPlaces = places.flatMap(([x, y], index) =>
     Number.isFinite(x) && Number.isFinite(y)
       ? [{ x, y, time: startedAt + index * secondsBetween * MILLIS_IN_SECOND }]
       : [],
@@ -36,7 +36,7 @@ export const playedParts = (
       return [];
     }
     const [from, to] = [timeInSession(session, start), endOf(session, start, duration)];
-    return moments.filter(({ time }) => time >= from && time < to);
+    return timedPlaces.filter(({ time }) => time >= from && time < to);
   });
-  return parts.some((part) => part.length > 0) ? parts : [moments];
+  return parts.some((part) => part.length > 0) ? parts : [timedPlaces];
 };

@@ -1,17 +1,17 @@
 import * as v from 'valibot';
 import { parseData } from '@/core/data/parseData';
-import { numeric } from '@/core/data/readers';
+import { numeric } from '@/core/data/schemas';
 import { GameFormatTypes } from '@/core/reference/gameFormats';
 import type { PitchDetails } from '@/sessions/setup/PitchDetails';
 import { fitPitch, usualPitchSize } from './fitPitch';
 import { normalizeAngle, type Placement, type Point } from './placement';
 
 /** The largest length and width in metres, if the server sends no limits. */
-const USUAL_LIMIT = 300;
+const DEFAULT_MAX_SIZE = 300;
 
 const limitsOf = (pitch: PitchDetails | null) => ({
-  maxLength: pitch?.maxLength || USUAL_LIMIT,
-  maxWidth: pitch?.maxWidth || USUAL_LIMIT,
+  maxLength: pitch?.maxLength || DEFAULT_MAX_SIZE,
+  maxWidth: pitch?.maxWidth || DEFAULT_MAX_SIZE,
 });
 
 export const isTooBig = (placed: Pick<Placement, 'length' | 'width'>, pitch: PitchDetails | null) => {

@@ -38,14 +38,28 @@ const withKickOff = { firstHalfStartTime: '18:58', firstHalfDuration: '45' };
 type Rules = Record<string, readonly Validator[]>;
 
 test.each<[string, Rules, string, string, Record<string, string>, string | undefined]>([
-  ['a kick-off in the minute before', matchRules(match), 'firstHalfStartTime', '18:57', {}, undefined],
-  ['a kick-off before', matchRules(match), 'firstHalfStartTime', '18:56', {}, 'Session started at 18:58'],
+  [
+    'a kick-off a minute before the recording',
+    matchRules(match),
+    'firstHalfStartTime',
+    '18:57',
+    {},
+    undefined,
+  ],
+  ['an earlier kick-off', matchRules(match), 'firstHalfStartTime', '18:56', {}, 'Session started at 18:58'],
   ['a kick-off at the end', matchRules(match), 'firstHalfStartTime', '20:44', {}, 'Session ended at 20:45'],
   ['the longest half', matchRules(match), 'firstHalfDuration', '106', withKickOff, undefined],
   ['a longer half', matchRules(match), 'firstHalfDuration', "107'", withKickOff, 'Session ended at 20:45'],
-  ['a second half at once', matchRules(match), 'secondHalfStartTime', '19:43', withKickOff, undefined],
   [
-    'a second half too soon',
+    'a second half without a break',
+    matchRules(match),
+    'secondHalfStartTime',
+    '19:43',
+    withKickOff,
+    undefined,
+  ],
+  [
+    'a second half that begins during the first',
     matchRules(match),
     'secondHalfStartTime',
     '19:42',
@@ -62,23 +76,30 @@ test.each<[string, Rules, string, string, Record<string, string>, string | undef
     'Session ended at 01:02',
   ],
   ['a start in the first minute', trainingRules(training), 'trainingStartTime', '10:05', {}, undefined],
-  ['a start before', trainingRules(training), 'trainingStartTime', '10:04', {}, 'Session started at 10:05'],
-  ['a start after', trainingRules(training), 'trainingStartTime', '11:00', {}, 'Session ended at 11:00'],
+  [
+    'a start too early',
+    trainingRules(training),
+    'trainingStartTime',
+    '10:04',
+    {},
+    'Session started at 10:05',
+  ],
+  ['a start too late', trainingRules(training), 'trainingStartTime', '11:00', {}, 'Session ended at 11:00'],
   ['the longest training', trainingRules(evenTraining), 'trainingDuration', '60', {}, undefined],
   ['a longer training', trainingRules(evenTraining), 'trainingDuration', '61', {}, 'Session ended at 11:00'],
   ['a single minute', trainingRules(evenTraining), 'trainingDuration', '1', {}, undefined],
-  ['no time at all', trainingRules(evenTraining), 'trainingDuration', '0', {}, 'HOW LONG WAS IT?'],
+  ['a training of 0 minutes', trainingRules(evenTraining), 'trainingDuration', '0', {}, 'HOW LONG WAS IT?'],
   [
-    'no time in both halves',
+    'two halves of 0 minutes',
     matchRules(match),
     'secondHalfDuration',
     '0',
     { firstHalfDuration: '0' },
     'HOW LONG WAS IT?',
   ],
-  ['no time in one half', matchRules(match), 'secondHalfDuration', '0', withKickOff, undefined],
-  ['no number', trainingRules(evenTraining), 'trainingDuration', '4x', {}, 'HOW LONG WAS IT?'],
-])('%s', (_case, rules, field, value, entered, message) => {
+  ['one half of 0 minutes', matchRules(match), 'secondHalfDuration', '0', withKickOff, undefined],
+  ['a duration of "4x"', trainingRules(evenTraining), 'trainingDuration', '4x', {}, 'HOW LONG WAS IT?'],
+])('the rules for the times check %s', (_case, rules, field, value, entered, message) => {
   expect(firstError(rules[field] ?? [], field, { ...entered, [field]: value })).toBe(message);
 });
 
@@ -125,7 +146,7 @@ test('the first entries of a training are valid, whatever was stored', () => {
   expect(opened({ sessionType: 1, title: 'vs. Rovers' }).sessionName).toBe('March 04, 2026');
 });
 
-test('times are sent as moments of the session, in whole seconds', () => {
+test('times of day are sent as timestamps within the session, in whole seconds', () => {
   const late = { ...lateMatch, sessionTimestampStart: lateMatch.sessionTimestampStart + 500 };
   const common = { positions: [], playerId: 5, pitchId: 0, isDirectionPlayUp: null, isBenchmark: false };
   const halves = {
@@ -152,11 +173,11 @@ test('times are sent as moments of the session, in whole seconds', () => {
 
 test.each([
   [
-    'the server gives the true moment of a start in Tokyo',
+    'the server gives the real UTC time of a start in Tokyo',
     at('10:00:00') - 9 * 3_600_000,
     at('10:00:00') - 9 * 3_600_000,
   ],
-  ["the server gives only the clock's time", at('10:00:00'), at('10:00:00') - 2 * 3_600_000],
+  ['the server gives only the wall-clock time', at('10:00:00'), at('10:00:00') - 2 * 3_600_000],
   ['the server gives a start that was entered later', at('10:20:10'), at('10:00:00') - 2 * 3_600_000],
 ])('a phone two hours ahead of UTC finds out when a session was played if %s', (_case, startTime, start) => {
   jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-120);

@@ -122,6 +122,7 @@ export const initialPosition = (
     const initial = (isStored ? session.subPositionId : undefined) ?? profile?.subPositionID;
     return initial !== undefined && mayBelongToSport(positions, initial) ? initial : undefined;
   }
+  // A session without a title was never set up, so its position is not the player's choice.
   if (!session.title) {
     return undefined;
   }

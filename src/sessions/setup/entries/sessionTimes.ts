@@ -7,7 +7,7 @@ import {
   timestampToMinutesStart,
 } from '@/core/time/time';
 
-/** A session's start and end: milliseconds, wall-clock times carried as UTC. */
+/** A session's start and end in milliseconds, as wall-clock times stored as if they were UTC. */
 export interface RecordedTime {
   sessionTimestampStart: number;
   sessionTimestampEnd: number;
@@ -17,8 +17,9 @@ export interface RecordedTime {
 const ZONE_STEP_S = 15 * 60;
 
 /**
- * The real start and end of a session, in Unix seconds. The phone may be in another time zone by now, so the zone
- * comes from `startTime`. The phone's own zone is used if `startTime` is not the real start.
+ * The real start and end of a session, in Unix seconds. The phone may be in another time zone by now. The
+ * session's own zone is the difference between its wall-clock start and its real start, if the server sends
+ * that as `startTime`. Otherwise, the phone's zone is used.
  */
 export const momentsOf = ({
   startTime,
@@ -37,10 +38,11 @@ export const momentsOf = ({
  * belongs to the next day, if the session was still running then.
  */
 export const timeInSession = ({ sessionTimestampStart, sessionTimestampEnd }: RecordedTime, time: string) => {
-  const moment = convertTimeStringToUnix(sessionTimestampStart, time);
-  const isBefore = moment < sessionTimestampStart - MILLIS_IN_MINUTE;
-  const isOfNextDay = timestampToMinutesStart(moment + MILLIS_IN_DAY) <= sessionTimestampEnd;
-  return isBefore && isOfNextDay ? moment + MILLIS_IN_DAY : moment;
+  const onFirstDay = convertTimeStringToUnix(sessionTimestampStart, time);
+  // A match may begin up to a minute before the recording.
+  const isBefore = onFirstDay < sessionTimestampStart - MILLIS_IN_MINUTE;
+  const isOfNextDay = timestampToMinutesStart(onFirstDay + MILLIS_IN_DAY) <= sessionTimestampEnd;
+  return isBefore && isOfNextDay ? onFirstDay + MILLIS_IN_DAY : onFirstDay;
 };
 
 /** The character after a number of minutes, as in "45'". */

@@ -6,7 +6,7 @@ import { getSubPositionIDFromFrontendID } from '@/core/reference/positions';
 import { isSoccerFromSportId } from '@/core/reference/sports';
 import { getMillisFromMinutes, MILLIS_IN_SECOND } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
-import type { ChosenType } from '@/sessions/setup/sessionSetupSlice';
+import { type ChosenType, NO_PITCH } from '@/sessions/setup/sessionSetupSlice';
 import type { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 import { type RecordedTime, timeInSession } from './sessionTimes';
 
@@ -17,7 +17,7 @@ interface Setup extends ChosenType {
   positions: readonly SubPosition[] | undefined;
   playerId: number;
   pitchId: number;
-  /** Null if the player has not placed the pitch. */
+  /** Null if the player has never set the direction of play. */
   isDirectionPlayUp: number | null;
 }
 
@@ -62,8 +62,8 @@ export const setupRequest = (values: Entries, setup: Setup) => {
   });
   return {
     sessionType,
-    // No pitch has the id 0: the server expects -1 when there is none.
-    pitchId: pitchId || -1,
+    // No pitch has the id 0.
+    pitchId: pitchId || NO_PITCH,
     playerId: setup.playerId,
     isDirectionPlayUp: setup.isDirectionPlayUp,
     isUsingHealthKit: values.isUsingHealthKit,

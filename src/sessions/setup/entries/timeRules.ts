@@ -6,7 +6,8 @@ import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
 import { endOf, MINUTE_MARK, minutesIn, type RecordedTime, timeInSession } from './sessionTimes';
 
-const messageWithTime = (key: TranslationKey, moment: number) => `${translate(key)} ${timeOfDay(moment)}`;
+const messageWithTime = (key: TranslationKey, timestamp: number) =>
+  `${translate(key)} ${timeOfDay(timestamp)}`;
 
 const startedAtMessage = ({ sessionTimestampStart }: RecordedTime) =>
   messageWithTime('sessionSetupTrainingTimesScreen.Session started at', sessionTimestampStart);
@@ -15,11 +16,11 @@ const endedAtMessage = ({ sessionTimestampEnd }: RecordedTime) =>
 
 const toSecond = (ms: number) => Math.floor(ms / MILLIS_IN_SECOND);
 
-const isAfterEnd = (moment: number, { sessionTimestampEnd }: RecordedTime) =>
-  toSecond(moment) > toSecond(sessionTimestampEnd);
+const isAfterEnd = (timestamp: number, { sessionTimestampEnd }: RecordedTime) =>
+  toSecond(timestamp) > toSecond(sessionTimestampEnd);
 
-const startOf = (session: RecordedTime, time: unknown) =>
-  String(time || timeOfDay(session.sessionTimestampStart));
+const enteredOrSessionStart = (session: RecordedTime, enteredTime: unknown) =>
+  String(enteredTime || timeOfDay(session.sessionTimestampStart));
 
 const durationRules = () => {
   const question = translate('common.How long was it?').toUpperCase();
@@ -28,6 +29,10 @@ const durationRules = () => {
 
 const requireDuration = (minutes: number) =>
   minutes > 0 ? undefined : translate('common.How long was it?').toUpperCase();
+
+/*
+ * All validators return an error message, or undefined if the value is valid, whatever their names suggest.
+ */
 
 /** The validators for the times of a training. */
 export const trainingRules = (session: RecordedTime) => {
@@ -43,7 +48,7 @@ export const trainingRules = (session: RecordedTime) => {
 
   /** The training may end at any time within the recording's last minute. */
   const isTrainingDurationValid: Validator = (value, { trainingStartTime }) => {
-    const end = endOf(session, startOf(session, trainingStartTime), value);
+    const end = endOf(session, enteredOrSessionStart(session, trainingStartTime), value);
     return timestampToMinutesStart(end) > timestampToMinutesStart(session.sessionTimestampEnd)
       ? endedAtMessage(session)
       : undefined;
@@ -70,13 +75,17 @@ export const matchRules = (session: RecordedTime) => {
   };
 
   const isFirstHalfTooLong: Validator = (value, { firstHalfStartTime }) => {
-    const end = endOf(session, startOf(session, firstHalfStartTime), value);
+    const end = endOf(session, enteredOrSessionStart(session, firstHalfStartTime), value);
     return timestampToMinutesStart(end) >= sessionEnd ? endedAtMessage(session) : undefined;
   };
 
   const isSecondHalfValid: Validator = (value, { firstHalfStartTime, firstHalfDuration }) => {
     const start = timeInSession(session, String(value));
-    const firstHalfEnd = endOf(session, startOf(session, firstHalfStartTime), firstHalfDuration);
+    const firstHalfEnd = endOf(
+      session,
+      enteredOrSessionStart(session, firstHalfStartTime),
+      firstHalfDuration,
+    );
     if (start < firstHalfEnd) {
       return messageWithTime('sessionSetupFirstHalfScreen.First half ended at', firstHalfEnd);
     }

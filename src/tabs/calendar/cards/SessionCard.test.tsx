@@ -9,7 +9,7 @@ import { getSubPositions } from '@/core/reference/loadReferenceLists';
 import { SportIds } from '@/core/reference/sports';
 import { changeCurrentSession } from '@/core/session/session';
 import { useAppSelector } from '@/core/store/hooks';
-import { daysOf, timestampToDayStart } from '@/core/time/time';
+import { dayRange, timestampToDayStart } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { PROFILE_RECEIVED } from '@/profile/profileSlice';
@@ -56,7 +56,7 @@ test('a session that was just set up is not offered for set-up while its day is 
   screen.getByText('ADD DETAILS');
   played.isSetUp = true;
   await act(() =>
-    store.dispatch(announceChange({ subject: 'sessions', ...daysOf(day), sessionId: played.sessionId })),
+    store.dispatch(announceChange({ subject: 'sessions', ...dayRange(day), sessionId: played.sessionId })),
   );
   expect(screen.queryByText('ADD DETAILS')).toBeNull();
   await screen.findByText('DETAILS');

@@ -1,11 +1,11 @@
+import { checkIfPlannedSessionDeleted } from '@/calendar/checkIfSessionDeleted';
 import type { PlannedSession } from '@/calendar/DayCards';
 import { loadCardsForDay } from '@/calendar/days';
-import { isPlannedSessionGone } from '@/calendar/isSessionGone';
 import type { DeletableResult } from '@/core/api/answers/loadDeletable';
 import { changeDeletable } from '@/core/api/changes/changeDeletable';
 import { SAVE_PLANNED_SESSION_DETAILS } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { daysOf } from '@/core/time/time';
+import { dayRange } from '@/core/time/time';
 import { matchDetailsOf, type PlannedMatchValues } from './plannedMatchForm';
 
 /** Saves a planned match's details and reloads its day. Resolves to true when the server has saved them. */
@@ -18,8 +18,8 @@ export const savePlannedSessionDetails =
       changeDeletable({
         send: (api) => api.patch(path, matchDetailsOf(time, values), { expectsData: true }),
         afterSave: () => loadCardsForDay(getState().userData.playerId ?? 0, time),
-        change: { subject: 'schedule', ...daysOf(time) },
-        isGone: isPlannedSessionGone(match),
+        change: { subject: 'schedule', ...dayRange(time) },
+        checkIfDeleted: checkIfPlannedSessionDeleted(match),
       }),
     );
   };

@@ -5,7 +5,7 @@ import { CoverContext, useCover } from 'ui-components/layers/useCover';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
 import type { CalendarProps } from '@/calendar/calendarScene';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import { useWasSeen } from '@/common/screens/useWasSeen';
+import { useWasShown } from '@/common/screens/useWasShown';
 import { VisibilityContext } from '@/common/screens/VisibilityContext';
 import Analytics from '@/core/analytics/Analytics';
 import { HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
@@ -38,7 +38,7 @@ export const CalendarScreen = (props: CalendarProps) => {
   const playerId = useAppSelector(({ userData }) => userData.playerId);
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   const isFocused = useIsFocused();
-  const wasSeen = useWasSeen();
+  const wasShown = useWasShown();
   const isReady = useIsReady();
   const { isCovered, cover } = useCover();
   useFocusEffect(trackVisit);
@@ -47,7 +47,7 @@ export const CalendarScreen = (props: CalendarProps) => {
     <SafeAreaScreen testID="calendarScreen">
       <CoveredView isCovered={isCovered}>
         <VisibilityContext value={isFocused}>
-          {(wasSeen || isReady) && playerId !== null && (
+          {(wasShown || isReady) && playerId !== null && (
             <Calendar key={playerId} playerId={playerId} {...props} />
           )}
         </VisibilityContext>

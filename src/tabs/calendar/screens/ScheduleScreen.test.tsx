@@ -4,7 +4,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { Provider } from 'react-redux';
 import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
-import { plannedSquads } from '@/calendar/calendarSlice';
+import { typesBySquadOn } from '@/calendar/calendarSlice';
 import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
 import { openScheduler } from '@/calendar/schedule/openScheduler';
 import { router } from '@/core/router/router';
@@ -54,7 +54,7 @@ afterEach(async () => {
 
 const today = getToday();
 
-const planOfToday = () => plannedSquads(store.getState().calendar, today)[PERSONAL_SQUAD_ID];
+const planOfToday = () => typesBySquadOn(store.getState().calendar, today)[PERSONAL_SQUAD_ID];
 
 const open = () =>
   render(

@@ -1,17 +1,17 @@
 import { translate } from '@/i18n/translate';
+import { isUnexplained, type PodFailureReason } from '@/pod/podFailure';
 import type { PodState } from '@/pod/podSlice';
-import { isUnexplained, type PodTrouble } from '@/pod/podTrouble';
 
 type Text = Parameters<typeof translate>[0];
 
-interface TroubleTexts {
+interface FailureTexts {
   /** What failed. */
   cause: Text;
   /** What the user can do about it. */
   advice: Text;
 }
 
-const TEXTS: Record<PodTrouble, TroubleTexts> = {
+const TEXTS: Record<PodFailureReason, FailureTexts> = {
   permission: {
     cause: 'error.bluetooth-error',
     advice: 'error.bluetooth-error-permission',
@@ -66,11 +66,12 @@ const TEXTS: Record<PodTrouble, TroubleTexts> = {
   },
 };
 
-export const causeOf = (trouble: PodTrouble) => translate(TEXTS[trouble].cause);
-export const adviceOn = (trouble: PodTrouble) => translate(TEXTS[trouble].advice);
+export const causeOf = (failureReason: PodFailureReason) => translate(TEXTS[failureReason].cause);
+export const adviceOn = (failureReason: PodFailureReason) => translate(TEXTS[failureReason].advice);
 
 /** What failed and what to do, for a card whose heading says only that something failed. */
-export const troubleText = (trouble: PodTrouble) => `${causeOf(trouble)}. ${adviceOn(trouble)}`;
+export const reasonText = (failureReason: PodFailureReason) =>
+  `${causeOf(failureReason)}. ${adviceOn(failureReason)}`;
 
 /** Says after a failure that the sessions are still safe on the pod. */
 export const waitingSessionsText = ({ snapshots }: PodState) => {
@@ -109,9 +110,9 @@ export const isBeingRead = ({ silentLoading, isBusy }: PodState) => silentLoadin
 
 /** The text for a pod that has not been read yet. */
 export const unreadPodTexts = (pod: PodState) => {
-  const { trouble } = pod;
-  if (trouble !== null && !isUnexplained(trouble)) {
-    return { heading: causeOf(trouble), advice: adviceOn(trouble) };
+  const { failureReason } = pod;
+  if (failureReason !== null && !isUnexplained(failureReason)) {
+    return { heading: causeOf(failureReason), advice: adviceOn(failureReason) };
   }
   return {
     heading: translate(
@@ -121,4 +122,4 @@ export const unreadPodTexts = (pod: PodState) => {
   };
 };
 
-export const failureText = ({ trouble }: PodState) => troubleText(trouble ?? 'pod');
+export const failureText = ({ failureReason }: PodState) => reasonText(failureReason ?? 'pod');

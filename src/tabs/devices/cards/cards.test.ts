@@ -35,7 +35,7 @@ const cases: Case[] = [
     ['handleStartPairing', 'resetPodPairSuccessState'],
   ],
   [
-    { podPairedSuccessfully: false, pairingErrors: [], trouble: 'notFound' },
+    { podPairedSuccessfully: false, pairingErrors: [], failureReason: 'notFound' },
     'Pod not found',
     ['handleStartPairing', 'resetPodPairSuccessState'],
   ],
@@ -53,9 +53,9 @@ const cases: Case[] = [
   [{ firmwareUpdatedSuccessfully: false }, 'Update failed', ['handleUpdateFirmware', 'leaveFailedUpdate']],
   [{ podMode: PodMode.Unknown }, 'No Halvorn One Pod found', ['connect']],
   [{ podMode: PodMode.Unknown, isBusy: true }, 'Looking for your pod', ['connect']],
-  [{ podMode: PodMode.Unknown, trouble: 'network' }, 'No internet connection', ['connect']],
-  [{ trouble: 'server' }, "Couldn't check for new sessions", ['lookForSessions']],
-  [{ trouble: 'pod', snapshots: [] }, 'Pod Active', ['lookForSessions']],
+  [{ podMode: PodMode.Unknown, failureReason: 'network' }, 'No internet connection', ['connect']],
+  [{ failureReason: 'server' }, "Couldn't check for new sessions", ['lookForSessions']],
+  [{ failureReason: 'pod', snapshots: [] }, 'Pod Active', ['lookForSessions']],
   [{ dataTransferMode: DataTransferMode.Syncing, snapshots: [session] }, 'Syncing in progress', []],
   [{ dataTransferMode: DataTransferMode.UpdatingFirmware }, 'Update in progress', []],
   [{ podMode: PodMode.Active, snapshots: [session] }, 'Your pod is recording', [null, 'refresh']],
@@ -92,15 +92,21 @@ const instructionFor = (pod: Partial<PodState>) => cardFor(pod).instruction;
 
 /** The text says what failed, what to do, and how many sessions are still on the pod. */
 it.each<[Partial<PodState>, RegExp]>([
-  [{ trouble: 'pod', snapshots: [session] }, /^The connection to your pod.*phone\.\n1 session is still on/],
   [
-    { trouble: 'network', snapshots: [session, session] },
+    { failureReason: 'pod', snapshots: [session] },
+    /^The connection to your pod.*phone\.\n1 session is still on/,
+  ],
+  [
+    { failureReason: 'network', snapshots: [session, session] },
     /^No internet.*reception.*\n2 sessions are still on/,
   ],
-  [{ trouble: 'server', snapshots: null }, /^There's a problem on our server\. Wait .* try again\.$/],
-  [{ trouble: 'signIn' }, /^Your sign-in has expired\. Sign out .* sign in again\.$/],
-  [{ trouble: 'app' }, /^An error occurred\. Try again later\.$/],
-  [{ trouble: 'sessions', snapshots: [session] }, /^Not every session .*later\.\n1 session is still on/],
+  [{ failureReason: 'server', snapshots: null }, /^There's a problem on our server\. Wait .* try again\.$/],
+  [{ failureReason: 'signIn' }, /^Your sign-in has expired\. Sign out .* sign in again\.$/],
+  [{ failureReason: 'app' }, /^An error occurred\. Try again later\.$/],
+  [
+    { failureReason: 'sessions', snapshots: [session] },
+    /^Not every session .*later\.\n1 session is still on/,
+  ],
 ])('explains a failed sync: %j', (pod, instruction) => {
   expect(instructionFor({ syncedSuccessfully: false, ...pod })).toMatch(instruction);
 });

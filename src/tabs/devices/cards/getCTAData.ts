@@ -2,9 +2,9 @@ import type { IconName } from 'ui-components';
 import { translate } from '@/i18n/translate';
 import { isAndroid, isIOS } from '@/platform/device/os';
 import type { BleStatusState } from '@/pod/bluetooth/bleStatusSlice';
-import type { PodTrouble } from '@/pod/podTrouble';
+import type { PodFailureReason } from '@/pod/podFailure';
 import type { TrackerActions } from '@/tabs/devices/TrackerActions';
-import { adviceOn, causeOf, troubleText } from './cardTexts';
+import { adviceOn, causeOf, reasonText } from './cardTexts';
 
 /** What the user has to do before the app can talk to their pod. */
 interface CallToAction {
@@ -19,7 +19,7 @@ interface Situation {
   bleStatus: Pick<BleStatusState, 'bluetoothAdapterEnabled' | 'locationPermissionEnabled'>;
   isPodPaired: boolean;
   /** Why the app has no pod although the user may own one, such as a failed request. */
-  noPodReason?: PodTrouble | null;
+  noPodReason?: PodFailureReason | null;
   /** True when two readings in a row have found the pod recording. */
   showPodInVestMessage: boolean;
 }
@@ -75,7 +75,7 @@ export const getCTAData = (
   if (noPodReason) {
     return {
       headingText: translate('trackerScreen.Your pod could not be loaded'),
-      instructionText: troubleText(noPodReason),
+      instructionText: reasonText(noPodReason),
       buttonText: translate('common.Try again').toUpperCase(),
       onPress: actions.loadMissingPod,
     };

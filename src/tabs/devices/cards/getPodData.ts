@@ -4,8 +4,8 @@ import type { FlashState } from '@/pod/link/flashSlice';
 import { LOW_BATTERY } from '@/pod/lowBattery';
 import { DataTransferMode, PodMode } from '@/pod/PodMode';
 import { type PairingErrorRecord, PairingErrors } from '@/pod/podActions';
+import { isUnexplained } from '@/pod/podFailure';
 import type { PodState } from '@/pod/podSlice';
-import { isUnexplained } from '@/pod/podTrouble';
 import type { TrackerActions } from '@/tabs/devices/TrackerActions';
 import {
   adviceOn,
@@ -13,8 +13,8 @@ import {
   failureText,
   isBeingRead,
   joinLines,
+  reasonText,
   refusedSessionsText,
-  troubleText,
   unreadPodTexts,
   waitingSessionsText,
 } from './cardTexts';
@@ -80,11 +80,11 @@ const takenPodsText = (errors: readonly PairingErrorRecord[]) => {
     : translate('trackerScreen.Halvorn One Pod found, but it is already paired to another user');
 };
 
-const pairingFailureText = ({ trouble, pairingErrors }: PodState) => {
+const pairingFailureText = ({ failureReason, pairingErrors }: PodState) => {
   const errors = pairingErrors ?? [];
   const issue = translate('trackerScreen.An issue occurred while pairing your pod Please try again');
-  if (trouble !== null && trouble !== 'notFound' && !isUnexplained(trouble)) {
-    return troubleText(trouble);
+  if (failureReason !== null && failureReason !== 'notFound' && !isUnexplained(failureReason)) {
+    return reasonText(failureReason);
   }
   if (errors.some(({ reason }) => reason === PairingErrors.ScanFailed)) {
     return issue;
@@ -101,7 +101,7 @@ const updateInstruction = ({ isSilent, isStuck }: FlashState) => {
     return translate('trackerScreen.The update has come to a standstill');
   }
   return isSilent
-    ? troubleText('pod')
+    ? reasonText('pod')
     : joinLines(
         translate('common.Keep your Halvorn One Pod in range so we don’t lose connection whilst updating'),
         translate('common.Keep the app open'),
@@ -148,7 +148,7 @@ const pairing: readonly Row[] = [
   },
   {
     when: ({ pod }) =>
-      pod.podPairedSuccessfully === false && pod.trouble === 'notFound' && !pod.pairingErrors?.length,
+      pod.podPairedSuccessfully === false && pod.failureReason === 'notFound' && !pod.pairingErrors?.length,
     card: (situation) => pairingFailedCard('trackerScreen.Pod not found', adviceOn('notFound'), situation),
   },
   {
@@ -306,7 +306,7 @@ const states: readonly Row[] = [
     },
   },
   {
-    when: ({ pod }) => pod.trouble !== null && pod.snapshots === null,
+    when: ({ pod }) => pod.failureReason !== null && pod.snapshots === null,
     card: (situation) => ({
       heading: { text: translate('trackerScreen.New sessions could not be checked') },
       instruction: failureText(situation.pod),

@@ -9,5 +9,5 @@ test.each([
   ['an unknown battery', Charging, null, 'notCharged'],
   ['nothing', Charging, 20, null],
 ])('%s prevents a reset', (_case, podMode, batteryLevel, blocker) => {
-  expect(findResetBlocker({ podMode, batteryLevel, trouble: null })).toBe(blocker);
+  expect(findResetBlocker({ podMode, batteryLevel, failureReason: null })).toBe(blocker);
 });

@@ -1,15 +1,15 @@
 import { LOW_BATTERY } from '@/pod/lowBattery';
 import { PodMode } from '@/pod/PodMode';
+import { isUnexplained } from '@/pod/podFailure';
 import type { PodState } from '@/pod/podSlice';
-import { isUnexplained } from '@/pod/podTrouble';
 
 /** The reason why a pod that has just been read can't be emptied, or null if it can. */
 export const findResetBlocker = ({
   podMode,
   batteryLevel,
-  trouble,
-}: Pick<PodState, 'podMode' | 'batteryLevel' | 'trouble'>) => {
-  if (podMode === PodMode.Unknown && trouble !== null && !isUnexplained(trouble)) {
+  failureReason,
+}: Pick<PodState, 'podMode' | 'batteryLevel' | 'failureReason'>) => {
+  if (podMode === PodMode.Unknown && failureReason !== null && !isUnexplained(failureReason)) {
     return 'notRead';
   }
   if (podMode !== PodMode.Charging) {

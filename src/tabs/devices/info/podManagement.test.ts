@@ -59,7 +59,7 @@ test('a pod is unpaired only when the server has let it go', async () => {
   podTest.server.answerNext(path, 'lost');
   expect(await press(unpairPodPress(texts), 'OK', 'OK')).toBe('Gone');
   expect(podTest.podState().pairedPod).toBeNull();
-  expect(podTest.pods.all).toEqual([]);
+  expect(podTest.registeredPods.all).toEqual([]);
 });
 
 test('the question whether to unpair says what becomes of the sessions on the pod', async () => {
@@ -81,7 +81,7 @@ test('airplane mode is shown as on only when the pod has accepted the command', 
 
   podTest.pod.faults.clear();
   expect(await press(handleSetFlightMode(), 'OK', 'OK')).toMatch(/turned on successfully/);
-  await podTest.waitUntil(() => podTest.pods.all[0]?.isFlightMode === true);
+  await podTest.waitUntil(() => podTest.registeredPods.all[0]?.isFlightMode === true);
   expect(podTest.pod.isInFlightMode).toBe(true);
 });
 
@@ -95,11 +95,11 @@ test('a pod is shown in airplane mode until it answers, even if the server faile
   await load();
   expect(isInFlightMode()).toBe(true);
   await load();
-  await podTest.waitUntil(() => podTest.pods.all[0]?.isFlightMode === true);
+  await podTest.waitUntil(() => podTest.registeredPods.all[0]?.isFlightMode === true);
 
   podTest.pod.isInFlightMode = false;
   await podTest.runTimersUntil(podTest.startReading());
-  await podTest.waitUntil(() => podTest.pods.all[0]?.isFlightMode === false);
+  await podTest.waitUntil(() => podTest.registeredPods.all[0]?.isFlightMode === false);
   podTest.store = createAppStore();
   await load();
   expect(isInFlightMode()).toBe(false);
@@ -167,9 +167,9 @@ test('nobody is asked about a reset after the sign-out of the user who began it'
 test('a newer pod leaves download mode after its user decided against unpairing it', async () => {
   const newer = newerPod({});
   orbaniApi.pods = [newer];
-  podTest.pods.all.length = 0;
+  podTest.registeredPods.all.length = 0;
   const localName = 'ORB-731';
-  podTest.pods.register({
+  podTest.registeredPods.register({
     uuid: localName,
     localName,
     userId: player.userId,
@@ -193,7 +193,7 @@ test('the server keeps its upload records of a pod that was not reset', async ()
 });
 
 test('sessions recorded after a reset are offered, even when the server learns of the reset late', async () => {
-  podTest.sessions.addNumber(podTest.pod.uuid, 10);
+  podTest.syncedSessions.addNumber(podTest.pod.uuid, 10);
   podTest.server.answerNext(CLEAR_UPLOADS, 500, 500);
   await press(factoryResetPodPress(), 'OK');
   expect(podTest.pod).toMatchObject({ isOn: false, recordings: [] });
@@ -211,8 +211,8 @@ test('while the server cannot clear its records of an emptied pod, each new sess
   const sync = () => podTest.runTimersUntil(podTest.startSync());
   const record = (sessionNumber: number) =>
     podTest.pod.recordings.push(recording(sessionNumber, Date.now() - 3_600_000, 60));
-  const received = () => podTest.sessions.all.map((session) => session.received);
-  podTest.sessions.addNumber(podTest.pod.uuid, 10);
+  const uploadCounts = () => podTest.syncedSessions.all.map((session) => session.uploadCount);
+  podTest.syncedSessions.addNumber(podTest.pod.uuid, 10);
   podTest.server.answerNext(CLEAR_UPLOADS, ...Array(100).fill(500));
   await press(factoryResetPodPress(), 'OK');
 
@@ -228,8 +228,8 @@ test('while the server cannot clear its records of an emptied pod, each new sess
   record(3);
   await sync();
   await sync();
-  expect(received()).toEqual([1, 1, 1]);
-  expect(podTest.sessions.lastNumberOf(podTest.pod.uuid)).toBe(3);
+  expect(uploadCounts()).toEqual([1, 1, 1]);
+  expect(podTest.syncedSessions.lastNumberOf(podTest.pod.uuid)).toBe(3);
 });
 
 test('a reset that failed is forgotten, so that a pod without its oldest sessions does not count as emptied', async () => {
@@ -254,7 +254,7 @@ test.each([
 ])(
   'sessions recorded after a reset that the pod never confirmed are offered too: %j',
   async ({ count, isClockSet }) => {
-    podTest.sessions.addNumber(podTest.pod.uuid, 10);
+    podTest.syncedSessions.addNumber(podTest.pod.uuid, 10);
     simulatedPods.onCommand = (name) => {
       if (name === 'setShippingMode') {
         Object.assign(podTest.pod, { isOn: false, recordings: [] });

@@ -81,7 +81,7 @@ it('pairs a pod, brings its sessions to the server and hands them over to their 
   await tap('SYNC SESSIONS');
   await waitForText('Syncing in progress');
   await waitForText('Syncing Complete');
-  expect(podTest.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([7, 8, 10]);
+  expect(podTest.syncedSessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([7, 8, 10]);
 
   await tap('SET UP SESSIONS');
   expect(router.currentScene()).toBe('syncedSessionsScreen');
@@ -107,7 +107,7 @@ it('ignores the second of two quick taps when the first has given the button a n
 
 it('offers a failed sync again, and then brings what was missing', async () => {
   await pair();
-  podTest.sessions.faults.push(null, {
+  podTest.syncedSessions.faults.push(null, {
     isStored: false,
     answer: { status: 503, type: 'text/html', body: 'x' },
   });
@@ -117,7 +117,7 @@ it('offers a failed sync again, and then brings what was missing', async () => {
 
   await tap('RETRY');
   await waitForText('Syncing Complete');
-  expect(podTest.sessions.all.map(({ received }) => received)).toEqual([1, 1, 1]);
+  expect(podTest.syncedSessions.all.map(({ uploadCount }) => uploadCount)).toEqual([1, 1, 1]);
   expect(podTest.podState().completedSessions).toHaveLength(3);
   expect(reportedEvents).toContainEqual(
     expect.objectContaining({

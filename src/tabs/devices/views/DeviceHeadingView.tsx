@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { HalvornText, scaleModerate } from 'ui-components';
 import { VisibilityContext } from '@/common/screens/VisibilityContext';
 import appTypography from '@/common/styles/appTypography';
-import { useAnnouncement } from '@/platform/controls/fieldError';
+import { useAnnouncement } from '@/platform/controls/screenReader';
 import { DeviceComponentType } from '@/tabs/devices/picture/DeviceComponentType';
 
 interface DeviceHeadingViewProps {

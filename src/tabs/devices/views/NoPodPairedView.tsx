@@ -4,7 +4,7 @@ import ActionButton from '@/common/buttons/ActionButton';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
 import appTypography from '@/common/styles/appTypography';
-import { isIphoneXOrLarger } from '@/core/device/screenTests';
+import { isIphoneXOrLarger } from '@/core/device/deviceChecks';
 import { DeviceComponentType } from '@/tabs/devices/picture/DeviceComponentType';
 import { TrackerDeviceImage } from './TrackerDeviceImage';
 

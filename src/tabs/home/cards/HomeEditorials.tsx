@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { type Editorial, nameOfList } from '@/training/editorials/Editorial';
+import { type Editorial, keyOfEditorials } from '@/training/editorials/Editorial';
 import { EditorialCarousel } from '@/training/editorials/EditorialCarousel';
 import { EditorialType } from '@/training/editorials/editorialActions';
 import {
@@ -20,11 +20,11 @@ const useMarkSeen = (
   const userId = useAppSelector(({ userData }) => userData.userId);
   const seen = useRef('');
   return async () => {
-    const list = nameOfList(editorials);
-    if (userId !== null && seen.current !== list) {
-      seen.current = list;
+    const key = keyOfEditorials(editorials);
+    if (userId !== null && seen.current !== key) {
+      seen.current = key;
       const isSaved = await dispatch(setEditorialSeen(userId, type));
-      if (!isSaved && seen.current === list) {
+      if (!isSaved && seen.current === key) {
         seen.current = '';
       }
     }

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { anyRecord, flag, listOf, maybe, numeric } from '@/core/data/readers';
+import { anyRecord, flag, listOf, maybe, numeric } from '@/core/data/schemas';
 
 const TIME_ZONE = /(?:Z|[+-]\d\d:?\d\d)$/i;
 

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { maybe, numeric, yesOrNo } from '@/core/data/readers';
+import { maybe, numeric, yesOrNo } from '@/core/data/schemas';
 import { mainMetrics } from '@/core/reference/metrics';
 
 const number = maybe(numeric);

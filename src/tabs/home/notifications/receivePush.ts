@@ -1,5 +1,5 @@
 import { parseData } from '@/core/data/parseData';
-import { anyRecord } from '@/core/data/readers';
+import { anyRecord } from '@/core/data/schemas';
 import type { AppThunk } from '@/core/store/AppThunk';
 import type { PushMessage } from '@/platform/services/push';
 import { APP_NOTIFICATION_RECEIVED } from './appNotificationsSlice';

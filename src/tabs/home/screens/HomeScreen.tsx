@@ -5,7 +5,7 @@ import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import Analytics from '@/core/analytics/Analytics';
 import { AppEventBus, HOME_EXIT } from '@/core/events/AppEventBus';
 import { useAppSelector } from '@/core/store/hooks';
-import { HomeAttention } from '@/tabs/home/attention/HomeAttention';
+import { HomeAttention } from '@/tabs/home/HomeAttention';
 import { selectHomeLayout } from '@/tabs/home/homeLayout';
 import { NewUserHome } from '@/tabs/home/layouts/NewUserHome';
 import { PlayerHome } from '@/tabs/home/layouts/PlayerHome';

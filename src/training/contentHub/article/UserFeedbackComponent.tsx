@@ -14,16 +14,17 @@ interface UserFeedbackProps {
 
 /** Asks whether an article was helpful. A rating that did not reach the server can be sent again. */
 export const UserFeedbackComponent = ({ initialValue, onFeedbackChange }: UserFeedbackProps) => {
-  const [opinion, setOpinion] = useState({ isHelpful: initialValue, isKnown: true });
+  const [opinion, setOpinion] = useState({ isHelpful: initialValue, hasFailed: false });
 
-  const choose = async (isHelpful: boolean) => {
-    if (opinion.isKnown && opinion.isHelpful === isHelpful) {
+  const rate = async (isHelpful: boolean) => {
+    if (!opinion.hasFailed && opinion.isHelpful === isHelpful) {
       return;
     }
-    const given = { isHelpful, isKnown: true };
-    setOpinion(given);
+    const sent = { isHelpful, hasFailed: false };
+    setOpinion(sent);
     if (!(await onFeedbackChange(isHelpful))) {
-      setOpinion((latest) => (latest === given ? { isHelpful, isKnown: false } : latest));
+      // If the user has tapped again meanwhile, the outcome of that later rating counts.
+      setOpinion((latest) => (latest === sent ? { isHelpful, hasFailed: true } : latest));
     }
   };
 
@@ -35,7 +36,7 @@ export const UserFeedbackComponent = ({ initialValue, onFeedbackChange }: UserFe
         helpful: translate('userFeedbackComponent.This was helpful!'),
         notHelpful: translate('userFeedbackComponent.This was not helpful!'),
       }}
-      onRate={choose}
+      onRate={rate}
       style={styles.row}
     />
   );

@@ -3,7 +3,7 @@ import { ALL, type Content } from '@/training/contentHub/readContent';
 
 type Wanted = Pick<ArticleProps, 'id' | 'category' | 'encodedUrlId'>;
 
-/** Finds an article and the others of its category. An article that a link opens has only its `encodedUrlId`. */
+/** Finds an article and the others of its category. A link contains only the article's `encodedUrlId`. */
 export const findArticle = (content: Content['content'], { id, category = '', encodedUrlId }: Wanted) => {
   const linked =
     id === undefined ? content[ALL]?.find((other) => other.encodedUrlId === encodedUrlId) : undefined;

@@ -3,7 +3,7 @@ import { Image, StyleSheet } from 'react-native';
 import { scaleByHeight } from 'ui-components';
 
 /** Used until a picture's real ratio is known. Most pictures are close to it, so the text below hardly moves. */
-const USUAL_RATIO = 16 / 9;
+const DEFAULT_RATIO = 16 / 9;
 
 interface AutoHeightImageProps {
   source: string;
@@ -12,14 +12,14 @@ interface AutoHeightImageProps {
 
 /** A picture that is as wide as the text. If it can't be loaded, it leaves no gap. */
 export const AutoHeightImage = ({ source, description }: AutoHeightImageProps) => {
-  const [ratio, setRatio] = useState<number | null>(USUAL_RATIO);
+  const [ratio, setRatio] = useState<number | null>(DEFAULT_RATIO);
 
   useEffect(() => {
     let isLatest = true;
     const applyRatio = (newRatio: number | null) => isLatest && setRatio(newRatio);
     Image.getSize(
       source,
-      (width, height) => applyRatio(width / height || USUAL_RATIO),
+      (width, height) => applyRatio(width / height || DEFAULT_RATIO),
       () => applyRatio(null),
     );
     return () => {

@@ -1,5 +1,6 @@
 import { type Block, parseMarkdown, type Span } from './parseMarkdown';
 
+/** Writes a bold text as "{B|text}". The other marks are I for italic, S for crossed out and L for a link. */
 const spanText = ({ text, tags, link }: Span) => {
   const has = (tag: string, mark: string) => (tags.includes(tag) ? mark : '');
   const marked = `${has('strong', 'B')}${has('em', 'I')}${has('s', 'S')}${link ? `L=${link}` : ''}`;
@@ -35,7 +36,7 @@ it.each<[string, string, string[]]>([
   ['paragraphs over several lines', 'Run\nslowly.\r\n\r\nRest.', ['Run slowly.', 'Rest.']],
   ['kept line breaks', 'Run  \nslowly<br>now', ['Run\nslowly\nnow']],
   [
-    'bold and italic, alone and in each other',
+    'bold and italic, alone and nested',
     '**a** _b_ ***c*** *d **e** f* 2 * 3 * 4 snake_case_name',
     ['{B|a} {I|b} {BI|c} {I|d }{BI|e}{I| f} 2 * 3 * 4 snake_case_name'],
   ],
@@ -53,7 +54,7 @@ it.each<[string, string, string[]]>([
     ['Left', 'image https://pictures.example/a.jpg A ball', 'right'],
   ],
   [
-    'pictures that lead to a page',
+    'pictures with a link',
     'Watch:\n[![The drill](//pictures.example/a.jpg)](https://films.example/a)\nNow you.',
     ['Watch:', 'image https://pictures.example/a.jpg The drill https://films.example/a', 'Now you.'],
   ],
@@ -67,7 +68,7 @@ it.each<[string, string, string[]]>([
     'Do:\n* a\n* b\n***\nc',
     ['Do:', '• a', '• b', '---', 'c'],
   ],
-  ['numbers that an editor left to be counted', '3. a\n3. b\n\n1) c', ['3. a', '4. b', '1) c']],
+  ['numbered lists, which count up from their first number', '3. a\n3. b\n\n1) c', ['3. a', '4. b', '1) c']],
   ['quotes', '> **a**\n> b\n\nc', ['> {B|a} b', 'c']],
   [
     'escapes, entities and HTML',
@@ -81,13 +82,13 @@ it.each<[string, string, string[]]>([
   ],
   ['code', 'Press `*#06#`:\n```\n*a*\n  b\n```', ['Press *#06#:', '*a*\n  b']],
   [
-    'indented text',
+    'indented text, which is not code',
     'Before\n\n\t**Drink** enough\n\n    - a\n    - b',
     ['Before', '{B|Drink} enough', '• a', '• b'],
   ],
-  ['struck words and underlined titles', 'Week ~~one~~ two\n===', ['h1 Week {S|one} two']],
+  ['crossed-out words and underlined headings', 'Week ~~one~~ two\n===', ['h1 Week {S|one} two']],
   [
-    'addresses that stand elsewhere, or in the text',
+    'links whose addresses follow at the end, and addresses in the text',
     'See [the plan][1] or <coach@x.example>. Stop.It helps. Run 200m@0.40.\n\n[1]: //x.example/plan',
     [
       'See {L=https://x.example/plan|the plan} or {L=mailto:coach@x.example|coach@x.example}. ' +

@@ -20,7 +20,7 @@ export type Block =
   /** `mark` is the bullet or the number before a list item. */
   | { tag: string; blocks: Block[]; mark: string };
 
-/** Drops the HTML tags in an article, but keeps the text between them. */
+/** Recognises HTML tags, so that `textOf` can leave them out. The text between them stays. */
 const parser = new MarkdownIt({ html: true, linkify: true }).disable('html_block');
 /** Without these options, "Stop.It helps" would contain a web address, and "200m@0.40" would be a mail address. */
 parser.linkify.set({ fuzzyLink: false, fuzzyEmail: false });
@@ -84,7 +84,10 @@ const linesOf = (tokens: readonly Token[], tag: string) => {
   return lines;
 };
 
-/** A list counts up from its first number, whatever numbers its other items have. */
+/**
+ * The bullet or the number before a list item. A list counts up from its first number, whatever numbers its
+ * other items have. In the token, `info` is an item's number, and `markup` is the character after it.
+ */
 const markOf = ({ info, markup }: Token, itemsBefore: readonly Block[]) => {
   const [first] = itemsBefore;
   const start = first && 'mark' in first ? first.mark : info;
@@ -94,10 +97,10 @@ const markOf = ({ info, markup }: Token, itemsBefore: readonly Block[]) => {
 /** Turns an article's Markdown into blocks. */
 export const parseMarkdown = (markdown: string): Block[] => {
   const article = { tag: 'article', blocks: [] as Block[], mark: '' };
-  const open = [article];
+  const openBlocks = [article];
   // Paragraph tags are skipped, because each line within them becomes a block of its own.
   for (const token of parser.parse(markdown, {}).filter(({ tag }) => tag !== 'p')) {
-    const { tag, blocks } = open.at(-1) ?? article;
+    const { tag, blocks } = openBlocks.at(-1) ?? article;
     if (token.type === 'inline') {
       blocks.push(...linesOf(token.children ?? [], tag));
     } else if (token.type === 'code_block') {
@@ -106,11 +109,11 @@ export const parseMarkdown = (markdown: string): Block[] => {
     } else if (token.type === 'fence') {
       blocks.push({ tag, spans: [{ text: token.content.trimEnd(), tags: [] }] });
     } else if (token.nesting < 0) {
-      open.pop();
+      openBlocks.pop();
     } else {
       const block = { tag: token.tag, blocks: [], mark: markOf(token, blocks) };
       blocks.push(block);
-      if (token.nesting > 0) open.push(block);
+      if (token.nesting > 0) openBlocks.push(block);
     }
   }
   return article.blocks;

@@ -14,7 +14,7 @@ import { getFeedbackItems } from './feedbackItems';
 
 /**
  * Congratulates on a plan whose last day has passed. "Done" completes the plan, and closes the pop-up when the
- * server has saved that. Only if it fails can the user close it, until the next start.
+ * server has saved that. If it fails, the user can close the pop-up. It opens again at the app's next start.
  */
 export const TrainingPlanCompleteModal = ({
   activeTrainingPlan: plan,

@@ -23,7 +23,7 @@ import { shownWeekDay } from '@/training/plans/weekDays';
 
 const PICTURE = 'Sprinting1';
 
-/** Congratulates the user once on each finished plan. Returns true until the user answers. */
+/** Congratulates the user once on each finished plan. Returns true while it waits for the user's answer. */
 const useCongratulation = (plan: ActiveTrainingPlan | null) => {
   const dispatch = useAppDispatch();
   const congratulatedPlanId = useRef<string>(undefined);
@@ -67,7 +67,8 @@ const PlansCard = () => {
       </HalvornOneCard>
     );
   }
-  // The card returns only if the server could not complete the plan, so that the user can still end it.
+  // The card is hidden during the congratulation. It appears again only if the server could not complete the
+  // plan, so that the user can still end it.
   if (isCongratulated) {
     return null;
   }

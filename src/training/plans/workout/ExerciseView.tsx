@@ -26,7 +26,10 @@ import { WORKOUT_PROGRESSED } from './workoutSlice';
 
 const NAME = 'Workout Video Screen';
 
-/** Players don't touch the phone during an exercise, so the screen must stay on. It may also turn, for the film. */
+/**
+ * Players don't touch the phone during an exercise, so the screen must stay on. It may also rotate, to make
+ * the video larger.
+ */
 const keepScreenOn = () => {
   unlockOrientation().catch(logError);
   allowScreenToSleep(false, 'workout').catch(logError);
@@ -70,17 +73,17 @@ export const ExerciseView = ({ workoutInfo, hasWarmup, current, next }: Exercise
   const isFocused = useIsFocused();
   const [isPaused, setIsPaused] = useState(false);
   const [isLandscape, setIsLandscape] = useState(false);
-  const captions = useCaptions(current);
+  const { captions, toggle: toggleCaptions } = useCaptions(current);
 
   useOnMount(() => trackComponentMountEffect(NAME));
   useFocusEffect(keepScreenOn);
   useEffect(() => listenToAppState((state) => state === 'background' && setIsPaused(true)), []);
 
   const workoutId = workoutInfo.trainingPlanWorkoutID;
-  const left = next.length + 1;
+  const exercisesLeft = next.length + 1;
   useEffect(() => {
-    dispatch(WORKOUT_PROGRESSED({ workoutId, hasWarmup, left }));
-  }, [dispatch, workoutId, hasWarmup, left]);
+    dispatch(WORKOUT_PROGRESSED({ workoutId, hasWarmup, exercisesLeft }));
+  }, [dispatch, workoutId, hasWarmup, exercisesLeft]);
 
   const openNext = () => {
     MixpanelInstance.track(`${NAME}: ${current.name}`);
@@ -102,7 +105,7 @@ export const ExerciseView = ({ workoutInfo, hasWarmup, current, next }: Exercise
   return (
     <View style={styles.view} onLayout={measure}>
       <TrainingPlanVideoCard
-        // The film stops while another screen covers this one.
+        // The video stops while another screen covers this one.
         videoUrl={(isFocused && webAddress(current.videoUrl ?? '')) || undefined}
         poster={
           current.imageUrl && (
@@ -112,13 +115,13 @@ export const ExerciseView = ({ workoutInfo, hasWarmup, current, next }: Exercise
         paused={isPaused}
         onPlay={() => setIsPaused(false)}
         onPause={() => setIsPaused(true)}
-        captions={captions.captions}
+        captions={captions}
         options={
           <VideoOptions
             onEnd={pauseAnd(() => dispatch(endCurrentWorkoutVideo()))}
             onRestart={pauseAnd(() => restartWorkoutVideos({ workoutInfo, hasWarmup }))}
-            onCaptions={captions.toggle}
-            hasCaptions={captions.captions.length > 0}
+            onToggleCaptions={toggleCaptions}
+            areCaptionsOn={captions.length > 0}
           />
         }
         heading={current.name}

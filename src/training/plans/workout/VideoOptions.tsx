@@ -28,13 +28,13 @@ const Option = ({ icon, name, onPress, isOn }: OptionProps) => (
 interface VideoOptionsProps {
   onEnd: () => void;
   onRestart: () => void;
-  /** Undefined without captions in the user's language. */
-  onCaptions?: () => void;
-  hasCaptions: boolean;
+  /** Undefined if the video has no captions in the user's language. */
+  onToggleCaptions?: () => void;
+  areCaptionsOn: boolean;
 }
 
-/** The buttons over the film: end the workout, switch the captions, start again. */
-export const VideoOptions = ({ onEnd, onRestart, onCaptions, hasCaptions }: VideoOptionsProps) => {
+/** The buttons over the video: end the workout, switch the captions on or off, start again. */
+export const VideoOptions = ({ onEnd, onRestart, onToggleCaptions, areCaptionsOn }: VideoOptionsProps) => {
   const { top } = useInsets();
   return (
     <View style={[styles.row, { paddingTop: isIOS() ? 0 : top }]}>
@@ -43,13 +43,13 @@ export const VideoOptions = ({ onEnd, onRestart, onCaptions, hasCaptions }: Vide
         name={translate('trainingPlanCommon.end-workout-prompt')}
         onPress={onEnd}
       />
-      <View style={styles.rest} />
-      {onCaptions && (
+      <View style={styles.spacer} />
+      {onToggleCaptions && (
         <Option
           icon="captions"
           name={translate('trainingPlanCommon.captions')}
-          isOn={hasCaptions}
-          onPress={onCaptions}
+          isOn={areCaptionsOn}
+          onPress={onToggleCaptions}
         />
       )}
       <Option icon="restart" name={translate('trainingPlanCommon.restart')} onPress={onRestart} />
@@ -61,7 +61,7 @@ const SIZE = scaleModerate(44);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', margin: scaleModerate(8), gap: scaleModerate(8) },
-  rest: { flex: 1 },
+  spacer: { flex: 1 },
   option: {
     width: SIZE,
     height: SIZE,

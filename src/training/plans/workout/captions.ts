@@ -21,7 +21,7 @@ const toCaption = (block: string): Caption[] => {
   return from === undefined || to === undefined || !text ? [] : [{ from, to, text }];
 };
 
-/** Reads a film's file of captions: blocks of a time span and a text, with an empty line between them. */
+/** Reads a video's file of captions: blocks of a time span and a text, with an empty line between them. */
 export const parseCaptions = (file: string) =>
   file
     .replaceAll('\r\n', '\n')

@@ -13,7 +13,7 @@ import { TRAINING_PLAN_WORKOUT_COMPLETE_FAILED } from '@/training/plans/training
 import { UNSENT_WORKOUTS_CHANGED, type UnsentWorkouts } from './workoutSlice';
 
 const StoredWorkouts = v.union([
-  // Earlier versions of the app stored the workouts in this form.
+  // Earlier versions of the app stored only the ids.
   v.pipe(
     v.array(v.number()),
     v.transform((ids): UnsentWorkouts => Object.fromEntries(ids.map((id) => [id, 0]))),

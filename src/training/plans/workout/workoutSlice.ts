@@ -6,8 +6,8 @@ export interface WorkoutProgress {
   workoutId: string;
   /** True while the player is warming up. */
   hasWarmup: boolean;
-  /** The exercises left in this phase, including the current one. */
-  left: number;
+  /** How many exercises are left in this phase, including the current one. */
+  exercisesLeft: number;
 }
 
 export const WORKOUT_PROGRESSED = createAction<WorkoutProgress>('WORKOUT_PROGRESSED');
