@@ -12,12 +12,11 @@ interface PopUpProps<Item> {
   /** The pop-up shows one card for each item. */
   items: readonly Item[];
   renderItem: (item: Item, index: number) => ReactNode;
-  /** The card's title, which is read out when it opens. */
+  /** The card's title, which a screen reader reads out when the pop-up opens. */
   nameOf: (item: Item) => string | undefined;
   /** Called by the back button, which counts as a "no" to the shown card. */
   onBack: (item: Item, index: number) => void;
-  /** Lets the component that shows the pop-up turn its pages. */
-  pages?: Ref<PagedCarouselHandle>;
+  carouselRef?: Ref<PagedCarouselHandle>;
   /** The index of the last card to which the user may swipe. */
   lastPage?: number;
   testID: string;
@@ -29,7 +28,7 @@ export const PopUp = <Item,>({
   renderItem,
   nameOf,
   onBack,
-  pages,
+  carouselRef,
   lastPage,
   testID,
 }: PopUpProps<Item>) => {
@@ -38,9 +37,9 @@ export const PopUp = <Item,>({
   const index = Math.min(settledIndex, items.length - 1);
   const shown = items[index];
 
-  const page = (item: Item, place: number) => (
+  const renderPage = (item: Item, itemIndex: number) => (
     <View style={styles.page}>
-      <View style={styles.card}>{renderItem(item, place)}</View>
+      <View style={styles.card}>{renderItem(item, itemIndex)}</View>
     </View>
   );
 
@@ -51,21 +50,23 @@ export const PopUp = <Item,>({
         onBack={() => shown && onBack(shown, index)}
         testID={testID}
       >
-        <LayerBackdrop style={[styles.ground, { paddingTop: top + MARGIN, paddingBottom: bottom + MARGIN }]}>
+        <LayerBackdrop
+          style={[styles.backdrop, { paddingTop: top + MARGIN, paddingBottom: bottom + MARGIN }]}
+        >
           {items.length > 1 ? (
             <PagedCarousel
-              ref={pages}
+              ref={carouselRef}
               data={items}
-              renderItem={({ item, index: place }) => page(item, place)}
+              renderItem={({ item, index: itemIndex }) => renderPage(item, itemIndex)}
               paginateBelow
-              paginationBottom={DOTS_UP}
+              paginationBottom={DOTS_BOTTOM}
               pagerTappableDots={false}
               lastPage={lastPage}
               inactiveSlideOpacity={0.6}
               onSnapToItem={setSettledIndex}
             />
           ) : (
-            shown && page(shown, index)
+            shown && renderPage(shown, index)
           )}
         </LayerBackdrop>
       </FullScreenDialog>
@@ -74,11 +75,11 @@ export const PopUp = <Item,>({
 };
 
 const MARGIN = scaleByHeight(20);
-/** Moves the page dots above the tab bar, which is visible through the pop-up's background. */
-const DOTS_UP = 40;
+/** Keeps the page dots above the tab bar, which is visible through the pop-up's background. */
+const DOTS_BOTTOM = 40;
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: '#000000d9' },
+  backdrop: { backgroundColor: '#000000d9' },
   page: { flex: 1, justifyContent: 'center', paddingHorizontal: scaleModerate(17) },
   card: {
     maxHeight: '100%',

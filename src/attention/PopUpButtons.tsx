@@ -4,7 +4,7 @@ import ActionButton from '@/common/buttons/ActionButton';
 import { MainButton } from '@/common/buttons/MainButton';
 
 interface PopUpButtonsProps {
-  /** The text of the confirm button, which is only shown if there is one. */
+  /** The text of the confirm button. Without a text, there is no such button. */
   confirm?: string;
   onConfirm?: () => void;
   isConfirmDisabled?: boolean;
@@ -12,7 +12,7 @@ interface PopUpButtonsProps {
   onDismiss: () => void;
 }
 
-/** The user's two answers, at the foot of a pop-up's card. */
+/** The buttons for the user's answer, at the bottom of a pop-up's card. */
 export const PopUpButtons = ({
   confirm,
   onConfirm,

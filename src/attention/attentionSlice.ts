@@ -5,7 +5,7 @@ import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
 import type { AppNewsItem } from './news/AppNewsItem';
 import type { SurveyQuestion } from './survey/SurveyQuestion';
 
-/** A pop-up or question that is shown over any screen. */
+/** A pop-up, or a system dialog, that the app shows over any screen. */
 export type Attention =
   | {
       kind:
@@ -22,7 +22,7 @@ export type Attention =
 
 export type AttentionKind = Attention['kind'];
 
-/** The order in which waiting entries are shown. `accountDeleted` is not in it, since it never waits. */
+/** The order in which waiting pop-ups are shown. `accountDeleted` is not in it, since it never waits. */
 const ORDER: readonly AttentionKind[] = [
   'locationPermission',
   'pushPermission',
@@ -42,11 +42,9 @@ export const ATTENTION_WANTED = createAction<Attention>('ATTENTION_WANTED');
 export const ATTENTION_ANSWERED = createAction<AttentionKind>('ATTENTION_ANSWERED');
 
 export interface AttentionState {
-  /** The first one is shown; the others wait for the user's answer. */
+  /** The first pop-up is shown. The others wait until the user has answered it. */
   queue: readonly Attention[];
-  /**
-   * The scene that an offer, a link or a push notification has opened. The queue waits until the user leaves it.
-   */
+  /** The scene that a link, a push or a pop-up has opened. The queue waits until the user leaves it. */
   sceneFromOutside: string | null;
 }
 
@@ -59,11 +57,11 @@ export const attentionReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(ATTENTION_WANTED, (state, { payload }) => {
       const [shown, ...waiting] = state.queue;
-      // Once the account is being deleted, no other entry matters.
+      // Once the account is being deleted, no other pop-up matters.
       if (!shown || payload.kind === 'accountDeleted') {
         return { ...state, queue: [payload] };
       }
-      // The shown entry must not change while the user reads it.
+      // The shown pop-up must not change while the user reads it.
       if (shown.kind === payload.kind) {
         return state;
       }

@@ -6,30 +6,30 @@ const PendingAnswer = v.object({ isYes: v.boolean() });
 
 type SendAnswer = (isYes: boolean) => AppThunk<Promise<boolean>>;
 
-const keyOf = (userId: number | null, question: string) => `ANSWERED_${userId}_${question}`;
+const keyOf = (userId: number | null, popUpId: string) => `ANSWERED_${userId}_${popUpId}`;
 
 /**
- * Keeps the user's answer on the phone until the server has received it, so that an answered question does not come
- * back. After that, the server alone decides what is asked.
+ * Sends the user's answer to a pop-up. Keeps it on the phone until the server has received it, so that an
+ * answered pop-up does not come back. After that, the server alone decides which pop-ups appear.
  */
 export const submitAnswer =
-  (question: string, isYes: boolean, sendAnswer: SendAnswer): AppThunk<Promise<void>> =>
+  (popUpId: string, isYes: boolean, sendAnswer: SendAnswer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const key = keyOf(getState().userData.userId, question);
+    const key = keyOf(getState().userData.userId, popUpId);
     await storeData(key, { isYes });
     if (await dispatch(sendAnswer(isYes))) {
       await removeAsyncKey(key);
     }
   };
 
-/** If the server does not have the user's answer to a question yet, sends it again and resolves to true. */
+/** If the server does not have the user's answer to a pop-up yet, sends it again and resolves to true. */
 export const resendPendingAnswer =
-  (question: string, sendAnswer: SendAnswer): AppThunk<Promise<boolean>> =>
+  (popUpId: string, sendAnswer: SendAnswer): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const pending = await retrieveData(keyOf(getState().userData.userId, question));
+    const pending = await retrieveData(keyOf(getState().userData.userId, popUpId));
     if (!v.is(PendingAnswer, pending)) {
       return false;
     }
-    dispatch(submitAnswer(question, pending.isYes, sendAnswer));
+    dispatch(submitAnswer(popUpId, pending.isYes, sendAnswer));
     return true;
   };

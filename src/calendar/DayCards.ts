@@ -18,7 +18,10 @@ const Metric = v.object({
 /** The server leaves out `value` if no player of the squad has one. The value then counts as 0. */
 const SquadMetric = v.object({ ...Metric.entries, value: v.nullish(Metric.entries.value, 0) });
 
-/** A metric's value, with the positions of the value and of its target range on the arc, in percent. */
+/**
+ * A metric's value on an arc. `targetPercentage` is the position of the value on the arc, and the other two
+ * percentages are the ends of its target range.
+ */
 const InsightsMetric = v.object({
   metricName: text,
   value: maybe(v.union([v.string(), v.number()])),
@@ -40,7 +43,7 @@ export type LoadRating = v.InferOutput<typeof LoadRating>;
 /** An uploaded session of the user. */
 export const DaySessionCard = v.looseObject({
   sessionId: numeric,
-  /** Milliseconds, a wall-clock time carried as UTC. */
+  /** Milliseconds, a wall-clock time stored as if it were UTC. */
   startTime: numeric,
   sessionType: maybe(numeric),
   title: text,
@@ -101,7 +104,7 @@ export const SquadDayCard = v.looseObject({
   /** The coach's user id. */
   coachId: maybe(numeric),
   playerCount: maybe(numeric),
-  /** Milliseconds, a wall-clock time carried as UTC. */
+  /** Milliseconds, a wall-clock time stored as if it were UTC. */
   startTime: numeric,
   /** 0 for a training, 1 for a match, and 2 for both on the same day. */
   sessionType: maybe(numeric),
@@ -159,7 +162,7 @@ const showAsMatches = (bundle: DayCardBundle): DayCardBundle => {
   return { ...bundle, cards: cards.map(asMatch), squadDayCards: squadDayCards.map(asMatch) };
 };
 
-/** A list that is missing from the answer counts as empty. One that can't be read makes the whole day fail. */
+/** A missing list counts as empty. If a list is there but can't be read, the whole day fails to load. */
 const answerMembers = {
   cards: v.nullish(listOf(DaySessionCard), []),
   plannedSessions: v.nullish(listOf(PlannedSession), []),
@@ -188,7 +191,7 @@ export const DayCardsOfDate = v.pipe(
 );
 export type DayCardsOfDate = v.InferOutput<typeof DayCardsOfDate>;
 
-/** Reads the answer to a request for one day, which doesn't say which day it is. */
+/** The schema for the answer to a request for one day. The answer itself doesn't say which day it is. */
 export const dayCardsOf = (dayStart: number) =>
   v.pipe(
     DayCardsAnswer,

@@ -3,7 +3,7 @@ import { answerWithLists, listOf, maybe, numeric } from '@/core/data/schemas';
 import { timestampToMillis } from '@/core/time/time';
 import type { TypesBySquad } from './typesBySquad';
 
-/** Matches each pair of a squad's id and a session type, as in "-2:3,415:1". */
+/** Finds each squad id and its session type in a text such as "-2:3,415:1". */
 const SQUAD_WITH_TYPE = /(?:^|,) *(-?\d+):(\d+)(?=,|$)/g;
 
 const parseSquads = (text: string): TypesBySquad => {
@@ -57,7 +57,7 @@ const CompleteDay = v.object({
 const SessionDays = v.pipe(
   v.array(v.unknown()),
   v.transform((days) => ({ sessionDays: days, hasGaps: !v.is(v.array(CompleteDay), days) })),
-  // `hasGaps` means that some days could not be read. A day that is missing here may then still have sessions.
+  // If some days could not be read (`hasGaps`), a day that is missing from the list may still have sessions.
   v.object({ sessionDays: listOf(SessionDay), hasGaps: v.boolean() }),
 );
 
@@ -70,7 +70,9 @@ export const SessionDaysAnswer = v.pipe(
   v.transform(({ sessionDays, ...others }) => ({ ...others, ...sessionDays })),
 );
 
-/** The answer for the days between two day keys. The server leaves out days without sessions. */
+/**
+ * The schema for the answer about the days between two day keys. The server leaves out days without sessions.
+ */
 export const sessionDaysBetween = (from: number, to: number) =>
   v.pipe(
     SessionDaysAnswer,

@@ -1,10 +1,10 @@
-/** Events between the calendar and the rest of the app. */
+/* Events between the calendar and the rest of the app. */
 
-/** Close the month grid. */
+/** Closes the month grid. */
 export const CALENDAR_CLOSE = 'closeCalendar';
-/** The user has saved a schedule and leaves it. This closes the month grid too. */
+/** Emitted when the user leaves a schedule that was saved. Closes the month grid too. */
 export const SCHEDULE_COMPLETE = 'scheduleComplete';
-/** A session was set up or should be shown. Carries a time on that session's day, in milliseconds. */
+/** Emitted when a session was set up or should be shown. Carries a time on its day, in milliseconds. */
 export const SESSION_SETUP = 'sessionSetup';
-/** Reload the calendar's pages. */
+/** Reloads the calendar's pages. */
 export const REFRESH_LAZY_CALENDARS = 'REFRESH_LAZY_CALENDARS';

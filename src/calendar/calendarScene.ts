@@ -8,7 +8,10 @@ export interface CalendarProps {
 }
 
 export interface ScheduleProps {
-  /** The screen that opened it, by its name in analytics. It leads back to home, or else to the calendar. */
+  /**
+   * The analytics name of the screen that opened the schedule. After saving, the app goes to the home screen
+   * if this is 'HomeScreen', and otherwise to the calendar.
+   */
   openedFromScreen?: string;
 }
 

@@ -28,8 +28,8 @@ const SQUAD = 415;
 const DAY = Date.UTC(2026, 4, 2);
 const dayStart = DAY / 1000;
 
-const read = <Result>(result: Result | undefined): Result => {
-  if (result === undefined) throw new Error('Refused');
+const assertDefined = <Result>(result: Result | undefined): Result => {
+  if (result === undefined) throw new Error('The data is not valid');
   return result;
 };
 
@@ -37,13 +37,16 @@ const after = (...actions: Parameters<typeof calendarReducer>[1][]) =>
   actions.reduce(calendarReducer, emptyCalendar);
 
 const daysBetween = (from: number, to: number, ...days: unknown[]) =>
-  ADD_SESSION_DAYS_TO_CALENDAR([read(parseData(sessionDaysBetween(from, to), { sessionDays: days }))]);
+  ADD_SESSION_DAYS_TO_CALENDAR([
+    assertDefined(parseData(sessionDaysBetween(from, to), { sessionDays: days })),
+  ]);
 
 const sessionDays = (...days: unknown[]) => daysBetween(DAY, DAY + MILLIS_IN_DAY, ...days);
 
 const dayWith = (squadIdsWithTypes: string) => sessionDays({ dayStart, squadIdsWithTypes });
 
-const cards = (answer: object) => ADD_DAY_CARDS_TO_CALENDAR([read(parseData(dayCardsOf(DAY), answer))]);
+const cards = (answer: object) =>
+  ADD_DAY_CARDS_TO_CALENDAR([assertDefined(parseData(dayCardsOf(DAY), answer))]);
 
 const toggle = (sessionType: PlannedType, squadId: number = PERSONAL_SQUAD_ID) =>
   TOGGLE_SESSION_DAY({ dayStart: DAY, sessionType, squadId });
@@ -59,32 +62,37 @@ test('a damaged day is left out, and the other days are kept', () => {
 });
 
 test.each([
-  ['an empty day', '', [toggle(plannedGame)], { [PERSONAL_SQUAD_ID]: [plannedGame] }],
+  ['an empty day plans a match', '', [toggle(plannedGame)], { [PERSONAL_SQUAD_ID]: [plannedGame] }],
   [
-    'a day with a planned match and a planned training',
+    'a day with a planned match and a planned training removes both',
     '-2:3,-2:2',
     [toggle(plannedTraining)],
     { [PERSONAL_SQUAD_ID]: [] },
   ],
   [
-    'a day twice',
+    'a planned match, and then the same day again for a training, replaces the match',
     '-2:3,415:2',
     [toggle(plannedGame), toggle(plannedTraining)],
     { [PERSONAL_SQUAD_ID]: [plannedTraining], [SQUAD]: [plannedTraining] },
   ],
-  ['a day that was played', '-2:0', [toggle(plannedGame)], { [PERSONAL_SQUAD_ID]: [training] }],
-  ['a day that another squad has played', '7:1', [toggle(plannedGame, SQUAD)], { 7: [game] }],
   [
-    "a squad's day on which its coach has trained",
+    'a day that was played changes nothing',
+    '-2:0',
+    [toggle(plannedGame)],
+    { [PERSONAL_SQUAD_ID]: [training] },
+  ],
+  ['a day that another squad has played changes nothing', '7:1', [toggle(plannedGame, SQUAD)], { 7: [game] }],
+  [
+    "a squad's day on which only its coach has trained plans a match",
     '-2:0',
     [toggle(plannedGame, SQUAD)],
     { [PERSONAL_SQUAD_ID]: [training], [SQUAD]: [plannedGame] },
   ],
-])('choosing %s', (_case, before, choices, expected) => {
-  expect(squadsOf(after(dayWith(before), ...choices))).toEqual(expected);
+])('tapping %s', (_case, before, taps, expected) => {
+  expect(squadsOf(after(dayWith(before), ...taps))).toEqual(expected);
 });
 
-test('unsaved choices stay when a month has loaded, until they are undone or saved', () => {
+test('unsaved changes to the schedule stay when a month has loaded, until they are discarded or saved', () => {
   const chosen = [dayWith('-2:3'), toggle(plannedGame), toggle(plannedTraining), dayWith('-2:3')];
   expect(squadsOf(after(...chosen))).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
   expect(squadsOf(after(...chosen, RESET_SESSION_DAYS()))).toEqual({ [PERSONAL_SQUAD_ID]: [plannedGame] });
@@ -94,18 +102,23 @@ test('unsaved choices stay when a month has loaded, until they are undone or sav
   });
 });
 
-test.each([SCHEDULE_SAVED, PLANS_GIVEN_UP])('a late %s keeps choices that changed meanwhile', (end) => {
-  const { unsavedPlans: carried } = after(toggle(plannedGame));
-  const other = TOGGLE_SESSION_DAY({ dayStart: DAY + 1, sessionType: plannedGame, squadId: SQUAD });
-  expect(after(toggle(plannedGame), other, end(carried)).unsavedPlans).toEqual({
-    [DAY + 1]: { [SQUAD]: [plannedGame] },
-  });
-  const changed = after(toggle(plannedGame), toggle(plannedGame), toggle(plannedTraining), end(carried));
-  expect(squadsOf(changed)).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
-});
+test.each([SCHEDULE_SAVED, PLANS_GIVEN_UP])(
+  'a late %s keeps the days that the user has changed since',
+  (end) => {
+    const { unsavedPlans: carried } = after(toggle(plannedGame));
+    const other = TOGGLE_SESSION_DAY({ dayStart: DAY + 1, sessionType: plannedGame, squadId: SQUAD });
+    expect(after(toggle(plannedGame), other, end(carried)).unsavedPlans).toEqual({
+      [DAY + 1]: { [SQUAD]: [plannedGame] },
+    });
+    const changed = after(toggle(plannedGame), toggle(plannedGame), toggle(plannedTraining), end(carried));
+    expect(squadsOf(changed)).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
+  },
+);
 
-test('a planned session whose type was changed is an unsaved choice too', () => {
-  const session = read(parseData(PlannedSession, { plannedSessionId: 1, time: dayStart, sessionType: '1' }));
+test('a new type of a planned session is an unsaved change too', () => {
+  const session = assertDefined(
+    parseData(PlannedSession, { plannedSessionId: 1, time: dayStart, sessionType: '1' }),
+  );
   const changed = after(dayWith('-2:2,415:2'), CHANGE_PLANNED_SESSION_TYPE(session));
   expect(squadsOf(changed)).toEqual({ [PERSONAL_SQUAD_ID]: [plannedGame], [SQUAD]: [plannedTraining] });
   expect(squadsOf(calendarReducer(changed, RESET_SESSION_DAYS()))[PERSONAL_SQUAD_ID]).toEqual([
@@ -147,7 +160,7 @@ test('a day keeps its mark until its last session is deleted, even if a workout 
   expect(calendarReducer(one, deleted(2)).sessionDays).toEqual({});
 });
 
-test('a day that the server no longer lists is forgotten, if the request covered it', () => {
+test('a day that the server no longer lists is removed if the request covered it', () => {
   const before = after(dayWith('-2:3'));
   const answered = (from: number) => calendarReducer(before, daysBetween(from, from + MILLIS_IN_DAY));
   expect(answered(DAY).sessionDays).toEqual({});
@@ -158,7 +171,7 @@ test('a day that the server no longer lists is forgotten, if the request covered
 /** The server's answer if the app asks, on the day `today`, for the next match from the day `from` on. */
 const nextMatch = (today: number, from: number, match?: number) => {
   const game = match === undefined ? [] : [{ plannedSessionId: match, time: match, sessionType: '1' }];
-  const plans = read(parseData(NextMatchDays, { game, training: [] }));
+  const plans = assertDefined(parseData(NextMatchDays, { game, training: [] }));
   return SHOW_NEXT_MATCH_DAY({ ...plans, from: from * 1000, today: today * 1000 });
 };
 
@@ -205,7 +218,7 @@ test.each([
   jest.restoreAllMocks();
 });
 
-test('the marks of a training plan that was ended elsewhere disappear from the days that an answer covers', () => {
+test('a training plan that was ended on another phone loses its marks on the days that an answer covers', () => {
   const workouts = (from: number, ...days: number[]) =>
     ADD_SESSION_DAYS_TO_CALENDAR([
       { from, to: from + 7 * MILLIS_IN_DAY, trainingPlanWorkoutDays: days.map((day) => ({ dayStart: day })) },

@@ -11,7 +11,7 @@ import type { TypesBySquad } from './typesBySquad';
 
 interface DeletedSession {
   sessionId: number;
-  /** Milliseconds, a wall-clock time carried as UTC. */
+  /** Milliseconds, a wall-clock time stored as if it were UTC. */
   startTime: number;
 }
 
@@ -22,9 +22,9 @@ interface RatedAdvice {
   isHelpful: boolean;
 }
 
-/** Both days are day keys. */
+/** The days of a request for the next plans, as day keys. */
 interface PlansQuery {
-  /** The day from which the server was asked for plans. */
+  /** The first day that the request covered. */
   from: number;
   today: number;
 }
@@ -48,17 +48,19 @@ export const SET_SYNC_ANIMATION_COMPLETE = createAction<number>('SET_SYNC_ANIMAT
 export const SQUAD_SELECTED = createAction<{ squadId: number; squadName: string }>('SQUAD_SELECTED');
 export const RESET_SQUAD = createAction('RESET_SQUAD');
 export const TOGGLE_SESSION_DAY = createAction<ToggledDay>('TOGGLE_SESSION_DAY');
-/** Changes a planned session's type. Like any other choice, the new type still has to be saved. */
+/** Changes a planned session's type. Like any other change to the schedule, it still has to be saved. */
 export const CHANGE_PLANNED_SESSION_TYPE = createAction<PlannedSession>('CHANGE_PLANNED_SESSION_TYPE');
-/** Discards all unsaved choices. */
+/** Discards all unsaved changes. */
 export const RESET_SESSION_DAYS = createAction('RESET_SESSION_DAYS');
-/** Discards these choices, except those that the user has changed since. */
+/** Discards these unsaved changes, except for days that the user has changed again since. */
 export const PLANS_GIVEN_UP = createAction<Plans>('PLANS_GIVEN_UP');
-/** Carries the choices that the server has saved. */
+/** Carries the changes that the server has saved. */
 export const SCHEDULE_SAVED = createAction<Plans>('SCHEDULE_SAVED');
-/** Carries choices that could not be saved. They are kept until the schedule is opened again. */
+/** Carries changes that could not be saved. They are kept until the schedule is opened again. */
 export const PLANS_POSTPONED = createAction<Plans>('PLANS_POSTPONED');
-/** Carries the id of the squad whose schedule was opened. Its postponed changes become unsaved choices again. */
+/**
+ * Carries the id of the squad whose schedule was opened. Its postponed changes become unsaved changes again.
+ */
 export const SCHEDULE_OPENED = createAction<number>('SCHEDULE_OPENED');
 
 export const SHOW_NEXT_MATCH_DAY = createAction<NextMatchDays & PlansQuery>('SHOW_NEXT_MATCH_DAY');
@@ -71,7 +73,9 @@ export const SESSION_DELETE_SUCCESS = createAction<DeletedSession>('sessionDelet
 export const PLANNED_SESSION_DELETE_SUCCESS = createAction<PlannedSession>(
   'plannedSessionDeletedSuccessfully',
 );
-/** Removes the workouts after the day that it carries, which is today. */
+/**
+ * Removes all workouts after today. The action carries today's key, since a reducer must not read the clock.
+ */
 export const CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS = createAction(
   'CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS',
   () => ({
@@ -87,9 +91,9 @@ export interface CalendarState {
   /** The day on which a kiosk's calendar opens for every visitor; null for today. */
   initialDate: number | null;
   sessionDays: Record<number, SessionDay>;
-  /** The unsaved changes of the open schedule. */
+  /** Changes that the user has made but not saved yet. */
   unsavedPlans: Plans;
-  /** Changes that could not be saved. Only the schedule shows them, since they are not plans yet. */
+  /** Changes that could not be saved. Only the schedule shows them, since the server does not have them. */
   postponedPlans: Plans;
   /** The days with a workout of the training plan. */
   trainingPlanWorkoutDays: Record<number, true>;
@@ -101,7 +105,7 @@ export interface CalendarState {
   nextPlannedTrainingDays: number[];
   nextPlannedMatch: PlannedSession | null;
   /** Whether the next plans have loaded. Until then, an empty list doesn't mean that nothing is planned. */
-  knowsNextPlans: boolean;
+  areNextPlansLoaded: boolean;
   /** The squad whose schedule is being changed; null if none was chosen. */
   selectedSquadId: number | null;
   selectedSquadName: string;
@@ -118,7 +122,7 @@ export const emptyCalendar: CalendarState = {
   nextPlannedMatchDays: [],
   nextPlannedTrainingDays: [],
   nextPlannedMatch: null,
-  knowsNextPlans: false,
+  areNextPlansLoaded: false,
   selectedSquadId: null,
   selectedSquadName: '',
 };
@@ -129,7 +133,7 @@ const emptyDay = (dayStart: number): SessionDay => ({ dayStart, uploadedSessionT
 export const selectScheduledSquadId = ({ calendar }: Pick<RootState, 'calendar'>) =>
   calendar.selectedSquadId ?? PERSONAL_SQUAD_ID;
 
-/** The sessions of a day by squad, including the choices that are not saved yet. */
+/** The types of a day's sessions by squad, including unsaved changes. */
 export const typesBySquadOn = ({ sessionDays, unsavedPlans }: CalendarState, day: number): TypesBySquad => {
   const squads = sessionDays[day]?.squads ?? {};
   const unsaved = unsavedPlans[day];
@@ -158,15 +162,15 @@ const removeEmptyDay = ({ sessionDays, dayCards }: CalendarState, day: number) =
   }
 };
 
-/** The loaded days that an answer covers but doesn't list. Returns no days if the answer has no list. */
-const unlisted = (
-  known: Record<number, unknown>,
+/** Returns the loaded days that an answer covers but doesn't list, or no days if the answer has no list. */
+const findUnlistedDays = (
+  loadedDays: Record<number, unknown>,
   { from, to }: SessionDaysInTimeFrame,
   days: readonly { dayStart: number }[] | undefined,
 ) => {
   const listed = days && new Set(days.map(({ dayStart }) => dayStart));
   return listed
-    ? Object.keys(known)
+    ? Object.keys(loadedDays)
         .map(Number)
         .filter((day) => day >= from && day < to && !listed.has(day))
     : [];
@@ -176,25 +180,25 @@ const unlisted = (
 export const hasTick = (day?: SessionDay) => Boolean(day?.isSyncComplete && !day.isAnimationComplete);
 
 /**
- * Removes days that were cleared on another device, so that the next save of the schedule doesn't plan them again.
+ * Removes days that were cleared on another phone, so that the next save of the schedule doesn't plan them again.
  */
-const removeUnlisted = (
+const removeUnlistedDays = (
   { sessionDays, trainingPlanWorkoutDays }: CalendarState,
   answer: SessionDaysInTimeFrame,
 ) => {
-  for (const day of unlisted(sessionDays, answer, answer.hasGaps ? undefined : answer.sessionDays)) {
+  for (const day of findUnlistedDays(sessionDays, answer, answer.hasGaps ? undefined : answer.sessionDays)) {
     if (!sessionDays[day]?.isSyncing && !hasTick(sessionDays[day])) {
       delete sessionDays[day];
     }
   }
-  for (const day of unlisted(trainingPlanWorkoutDays, answer, answer.trainingPlanWorkoutDays)) {
+  for (const day of findUnlistedDays(trainingPlanWorkoutDays, answer, answer.trainingPlanWorkoutDays)) {
     delete trainingPlanWorkoutDays[day];
   }
 };
 
 /**
- * Adds the first session that is planned from the day `from` on. Removes past plans, and also the plans between
- * `from` and that session, since they were cancelled.
+ * Adds the first session that is planned from the day `from` on. Removes past plans, and those between `from`
+ * and that session, since the server no longer has them.
  */
 const withFirstPlan = (times: number[], { from, today }: PlansQuery, [first]: readonly PlannedSession[]) => {
   const isCancelled = (time: number) => time >= from && (!first || time < first.time);
@@ -208,7 +212,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
     .addCase(ADD_SESSION_DAYS_TO_CALENDAR, (state, { payload }) => {
       for (const answer of payload) {
         const { sessionDays = [], trainingPlanWorkoutDays = [] } = answer;
-        removeUnlisted(state, answer);
+        removeUnlistedDays(state, answer);
         // If the answer lists a day twice, its first entry counts.
         for (const day of [...sessionDays].reverse()) {
           const { isSyncing, isSyncComplete, isAnimationComplete } = state.sessionDays[day.dayStart] ?? {};
@@ -298,7 +302,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
   builder
     .addCase(SHOW_NEXT_MATCH_DAY, (state, { payload }) => {
       // An answer that begins at a later day doesn't say what is planned before that day.
-      state.knowsNextPlans ||= payload.from <= payload.today;
+      state.areNextPlansLoaded ||= payload.from <= payload.today;
       const matchDays = withFirstPlan(state.nextPlannedMatchDays, payload, payload.game);
       state.nextPlannedMatchDays = matchDays;
       state.nextPlannedTrainingDays = withFirstPlan(state.nextPlannedTrainingDays, payload, payload.training);
@@ -313,7 +317,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
       state.nextPlannedMatchDays = [];
       state.nextPlannedTrainingDays = [];
       state.nextPlannedMatch = null;
-      state.knowsNextPlans = false;
+      state.areNextPlansLoaded = false;
     });
 
   builder
@@ -325,7 +329,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
       }
       const sessionDay = state.sessionDays[day];
       if (sessionDay) {
-        // A tick that nobody has seen yet would otherwise keep the day, even when the server no longer lists it.
+        // A tick that was not shown yet would keep the day, even if the server no longer lists it.
         sessionDay.isSyncComplete = false;
       }
       removeEmptyDay(state, day);

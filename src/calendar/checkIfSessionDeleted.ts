@@ -7,7 +7,7 @@ import { timestampToDayStart } from '@/core/time/time';
 import { type DayCardBundle, dayCardsOf, type PlannedSession } from './DayCards';
 import { cardsPathOf } from './loading/fetchDayCards';
 
-/** Asks the server for the user's sessions on a day, without the cache on the phone. */
+/** Loads the user's sessions of a day from the server, never from the phone's cache. */
 const fetchDay =
   (time: number): AppThunk<Promise<DayCardBundle>> =>
   async (_dispatch, getState, { api }) => {
@@ -17,8 +17,9 @@ const fetchDay =
   };
 
 /**
- * Finds out whether a session was deleted on another phone. Its day must lack it, since a load balancer may answer
- * 404 to everything. The day alone is not enough, since it never has the sessions of team mates.
+ * Asks the server whether a session was deleted on another phone. A 404 for the session is not enough, since
+ * a load balancer may answer 404 to everything, so the session must also be missing from its day. The day
+ * alone is not enough either, since it never contains the sessions of teammates.
  */
 export const checkIfSessionDeleted =
   (sessionId: number, startTime: number): AppThunk<Promise<boolean>> =>
@@ -30,7 +31,7 @@ export const checkIfSessionDeleted =
     );
   };
 
-/** Finds out whether a planned session was deleted on another phone. */
+/** Asks the server whether a planned session was deleted on another phone. */
 export const checkIfPlannedSessionDeleted =
   ({ plannedSessionId, time }: PlannedSession): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

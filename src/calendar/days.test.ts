@@ -209,9 +209,9 @@ test("a plan is not sent while one of its days can't be read, but the readable d
 });
 
 test.each([
-  ['has no list of days before it', undefined],
+  ['has no list of days yet', undefined],
   ['gives no type for a session that was not set up yet', '-2:'],
-])('the first plan is sent, though the server %s', async (_, squadIdsWithTypes) => {
+])('the first plan is sent even if the server %s', async (_, squadIdsWithTypes) => {
   const newcomer = { ...player, userId: 4902, playerId: 5902, email: 'lena@runvik.example' };
   changeCurrentSession(server.state.newToken(server.state.addAccount(newcomer)));
   const sessionDays = squadIdsWithTypes && [{ dayStart: today / 1000, squadIdsWithTypes }];

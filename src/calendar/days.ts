@@ -25,8 +25,8 @@ const toSeconds = (ms: number) => ms / MILLIS_IN_SECOND;
 export const markDayAsSelected = (ms: number) => DAY_SELECTED(timestampToDayStart(ms));
 
 /**
- * Loads the days that have sessions or workouts. Set `needsAll` before a save: the load then fails if a day can't
- * be read or the answer comes from the phone's cache, since the save would delete the missing plans.
+ * Loads the days that have sessions or workouts. Set `needsAll` before a save, which deletes all plans that
+ * were not loaded: the load then fails if a day can't be read or the answer comes from the phone's cache.
  */
 export const loadSessionDaysInTimeFrame = (
   playerId: number,
@@ -62,9 +62,7 @@ const loadCards = (playerId: number, dayStart: number, sendRequest?: (api: Api) 
 
 export const loadCardsForDay = (playerId: number, ms: number) => loadCards(playerId, timestampToDayStart(ms));
 
-/**
- * Loads the cards for one page of the calendar. Neighbouring pages that load at the same time share one request.
- */
+/** Loads the cards for a day's page in the calendar. Pages that load at the same time share one request. */
 export const loadCardsOfPage = (playerId: number, dayStart: number) =>
   loadCards(playerId, dayStart, (api) => fetchDayCards(api, playerId, dayStart));
 

@@ -4,7 +4,10 @@ import { translate } from '@/i18n/translate';
 /** The countdown starts this many days before a match. */
 const MAX_COUNTDOWN_DAYS = 13;
 
-/** The number of days until the next match: 0 on match day, undefined for a past day or without a match. */
+/**
+ * The number of days until the next match: 0 on match day, undefined for a past day or without a match. With
+ * `unlimited`, also returns more than `MAX_COUNTDOWN_DAYS`.
+ */
 export const calcDaysUntilMatch = (day: number, matchDays: readonly number[], unlimited = false) => {
   const from = timestampToDayStart(day);
   if (from < getToday()) {

@@ -19,8 +19,8 @@ interface Deletion {
 }
 
 /**
- * Deletes a session and tells the user the outcome. Resolves to true if the session is deleted, even if another
- * phone has done it before.
+ * Deletes a session and tells the user the outcome. Resolves to true if the session is deleted, even if that
+ * happened on another phone before.
  */
 const deleteAndShowResult =
   ({ path, title, message, ...deletion }: Deletion): AppThunk<Promise<boolean>> =>

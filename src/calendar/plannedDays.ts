@@ -5,9 +5,12 @@ import type { CalendarState } from './calendarSlice';
 import { SessionTypes } from './SessionTypes';
 import { hasOwnSession } from './typesBySquad';
 
-type DaysOfCalendar = (state: RootState) => readonly number[];
+type DaysSelector = (state: RootState) => readonly number[];
 
-const plannedDays = (type: number, timesOf: (calendar: CalendarState) => readonly number[]): DaysOfCalendar =>
+const createDaysSelector = (
+  type: number,
+  timesOf: (calendar: CalendarState) => readonly number[],
+): DaysSelector =>
   createSelector(
     [({ calendar }: RootState) => calendar.sessionDays, ({ calendar }: RootState) => timesOf(calendar)],
     (sessionDays, times) => {
@@ -21,13 +24,13 @@ const plannedDays = (type: number, timesOf: (calendar: CalendarState) => readonl
  * The days of the user's planned matches, the earliest first. They come from the calendar's loaded days, and from
  * the server's answers about the next match.
  */
-export const selectMatchDays = plannedDays(
+export const selectMatchDays = createDaysSelector(
   SessionTypes.plannedGame,
   ({ nextPlannedMatchDays }) => nextPlannedMatchDays,
 );
 
 /** The days of the user's planned trainings, from the same two sources. */
-export const selectTrainingDays = plannedDays(
+export const selectTrainingDays = createDaysSelector(
   SessionTypes.plannedTraining,
   ({ nextPlannedTrainingDays }) => nextPlannedTrainingDays,
 );

@@ -4,8 +4,8 @@ import { REFRESH_LAZY_CALENDARS } from './calendarEvents';
 import { getNextMatchDay } from './nextMatchDay';
 
 /**
- * Reloads the next plans and the calendar's pages, which stay on screen meanwhile. Call this after a failed change
- * too, since the server may have made the change and only its answer was lost.
+ * Reloads the next plans and the calendar's pages, which stay on screen meanwhile. Call this after a failed
+ * change too, since the server may have made the change although its answer was lost.
  */
 export const refreshCalendar = (): AppThunk => (dispatch, getState) => {
   const { playerId } = getState().userData;

@@ -15,10 +15,7 @@ export const selectIsSessionChanging =
   ({ loading }: RootState) =>
     loadingIdOf(sessionId) in loading;
 
-/**
- * The changes after which days are reloaded. Changes in a team are missing, since `refreshCalendar` runs after
- * those.
- */
+/** Changes in these subjects reload days. After changes in 'teams', `refreshCalendar` runs instead. */
 const CALENDAR_SUBJECTS: readonly Subject[] = ['sessions', 'schedule', 'plan', 'units'];
 
 /** Reloads the loaded days that a change affects. Other days are loaded when the user opens them. */
@@ -35,10 +32,13 @@ export const reloadDays =
     if (playerId === null || day === undefined || !CALENDAR_SUBJECTS.includes(subject)) {
       return;
     }
-    const cards = days.length === 1 ? loadCardsForDay(playerId, day) : batchLoadCardsForDays(playerId, days);
-    const load = subject === 'schedule' ? whilePlansChange(cards) : cards;
-    if (!(await dispatch(sessionId === undefined ? load : whileLoading(loadingIdOf(sessionId), load)))) {
-      // After a failure, the calendar's pages load their days again.
+    const loadCards =
+      days.length === 1 ? loadCardsForDay(playerId, day) : batchLoadCardsForDays(playerId, days);
+    const load = subject === 'schedule' ? whilePlansChange(loadCards) : loadCards;
+    const trackedLoad = sessionId === undefined ? load : whileLoading(loadingIdOf(sessionId), load);
+    const isLoaded = await dispatch(trackedLoad);
+    if (!isLoaded) {
+      // The calendar's pages now load their days, and try again when the network returns.
       AppEventBus.emit(REFRESH_LAZY_CALENDARS);
     }
   };

@@ -34,17 +34,17 @@ const ORDERS: Readonly<Record<string, DateOrder>> = {
   it: { afterWeekday: ' ', day: 'D', separator: ' ', dayAndMonth: 'DD/MM' },
 } satisfies Record<Exclude<LanguageCode, 'en'>, DateOrder>;
 
-/** The language without its region. With one, the date library would change the language of all later dates too. */
+/** The language without its region. With "fr-FR", Day.js would change the language of all later dates too. */
 const currentLanguage = () => getCurrentLanguage().split('-', 1)[0] ?? 'en';
 
 const reorderPattern = (pattern: string, { afterWeekday, day, separator, dayAndMonth }: DateOrder) => {
   if (pattern === 'DD/MM') {
     return dayAndMonth;
   }
-  const member = (token: RegExp) => token.exec(pattern)?.[0];
-  const weekday = member(/d{3,4}/);
-  const month = member(/MMMM?/);
-  const date = [member(/Do|DD?/) && day, month, member(/YY(YY)?/)].filter((part) => part !== undefined);
+  const find = (token: RegExp) => token.exec(pattern)?.[0];
+  const weekday = find(/d{3,4}/);
+  const month = find(/MMMM?/);
+  const date = [find(/Do|DD?/) && day, month, find(/YY(YY)?/)].filter((part) => part !== undefined);
   // A single part of a date, and a time of day, look the same in every language.
   if (!month || date.length + (weekday ? 1 : 0) < 2) {
     return pattern;

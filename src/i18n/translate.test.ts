@@ -57,7 +57,7 @@ describe('the language', () => {
     ['de', 'Abbrechen'],
     ['pt', 'Cancel'],
     ['constructor', 'Cancel'],
-  ])('in %s, the text is %s at once', (code, text) => {
+  ])('after a change to "%s", the text for "Cancel" is "%s" at once', (code, text) => {
     changeLanguage(code);
     expect(translate('common.Cancel')).toBe(text);
     expect(getCurrentLanguage()).toBe(code);

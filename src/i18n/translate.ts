@@ -35,6 +35,7 @@ export const changeLanguage = (code: string) => {
 export const checkIfLanguageAvailable = (locale: string) =>
   availableLocale.some(({ localeISO }) => locale.includes(localeISO));
 
+/** Despite its name, returns whether a locale such as "en-GB" contains a language's code. */
 export const getLanguageFromLocaleCode = (locale: string, code: string) =>
   locale.toLowerCase().includes(code.toLowerCase());
 
@@ -45,8 +46,8 @@ export const showDefaultTexts = (isTestBuild: boolean) => {
 
 /** Splits a key at its first dot only, since the text after it may contain dots too. */
 const splitKey = (key: string) => {
-  const point = key.indexOf('.');
-  return { group: key.slice(0, Math.max(point, 0)), name: key.slice(point + 1) };
+  const dot = key.indexOf('.');
+  return { group: key.slice(0, Math.max(dot, 0)), name: key.slice(dot + 1) };
 };
 
 /** Cuts a text such as "for the <bold>Live Experience</bold>" into plain and bold parts. */
@@ -89,8 +90,8 @@ const isAppLanguage = (language: string) => currentLanguage.split('-', 1)[0] ===
  * Chooses the singular or the plural text. In French, 0 takes the singular. The app decides this itself, since the
  * phones' JavaScript engine has no plural rules.
  */
-export const pluralKey = <Key extends string>(count: number | undefined, one: Key, several: Key) =>
-  count === 1 || (count === 0 && isAppLanguage('fr')) ? one : several;
+export const pluralKey = <Key extends string>(count: number | undefined, singular: Key, plural: Key) =>
+  count === 1 || (count === 0 && isAppLanguage('fr')) ? singular : plural;
 
 /** A noun for the middle of a sentence: in lower case, except in German. */
 export const translateInSentence = (key: TranslationKey) =>

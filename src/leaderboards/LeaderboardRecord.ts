@@ -54,7 +54,7 @@ export const LeaderboardRecord = v.object({
 export type LeaderboardRecord = v.InferOutput<typeof LeaderboardRecord>;
 
 export const LeaderboardFilters = v.object({
-  /** One level for each filter, keyed by its values in lower case. The innermost record has a `leaderboardID`. */
+  /** One level for each filter, keyed by its values in lower case. The last level has a `leaderboardID`. */
   filterMap: anyRecord,
   /** The values that are listed first in every filter that has them. */
   topFilterNames: maybe(listOf(v.string())),

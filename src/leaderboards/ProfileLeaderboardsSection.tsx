@@ -40,7 +40,7 @@ const goToTracker = (label: string) => () => {
   router.open('tracker');
 };
 
-/** The player's place in this month's leaderboard. Draws nothing for users who are offered no leaderboards. */
+/** The player's place in this month's leaderboard. Draws nothing for users who can't see leaderboards. */
 export const ProfileLeaderboardsSection = ({
   cardTitle = translate('leaderboardsScreen.Leaderboard'),
   showHeader = false,

@@ -17,8 +17,8 @@ const moveToFront = (values: string[], topNames: readonly string[]) =>
   );
 
 /**
- * Resolves the filters one after the other. A wanted value that is not available under the choices before it is
- * replaced by the first available one, so that every combination leads to a leaderboard.
+ * Resolves the filters one after the other. A wanted value that is not available under the choices before it
+ * is replaced by the first available one, so that every combination leads to a leaderboard.
  */
 export const narrowFilters = (
   { filterMap, topFilterNames = [] }: LeaderboardFilters,
@@ -40,7 +40,7 @@ export const narrowFilters = (
   return { choices, leaderboardId: Number.isFinite(leaderboardId) ? leaderboardId : null };
 };
 
-/** Searches the filter map for a leaderboard's filter values, while the record that contains them is missing. */
+/** Searches the filter map for a leaderboard's filter values, while its own record is missing. */
 export const findFilterDetails = (
   leaderboardId: number | null,
   branch: unknown,
@@ -61,7 +61,7 @@ export const detailsOf = (choices: readonly FilterChoice[]): FilterDetails =>
 export const isCategory = (choices: readonly FilterChoice[], category: FilterDetails | undefined) =>
   category !== undefined && choices.every(({ type, chosen }) => category[type]?.toLowerCase() === chosen);
 
-/** Writes positions in capitals, as they are abbreviations such as "CB". Other values only begin with a capital. */
+/** Positions are abbreviations such as "CB", written in capitals. Other values only begin with a capital. */
 export const filterText = (type: FilterType, value: string, topNames: readonly string[] = []) =>
   type === 'positionName' && !topNames.includes(value)
     ? value.toUpperCase()

@@ -43,7 +43,7 @@ let server: FastifyInstance;
 let store: AppStore;
 let answer: (reply: FastifyReply) => unknown;
 let privacyStatus = 200;
-/** The profile's `isPrivate`. While it is undefined, requests for the profile fail. */
+/** 1 if the profile hides the player from others. While undefined, requests for the profile fail. */
 let profileIsPrivate: number | undefined;
 const requestedUrls: string[] = [];
 
@@ -123,15 +123,18 @@ test.each([
   { status: 403, shows: true, keeps: true },
   { status: 400, shows: true, keeps: false },
   { status: 503, shows: true, keeps: true },
-])('a refresh that the server answers with $status', async ({ status, isPrivate, shows, keeps }) => {
-  profileIsPrivate = isPrivate;
-  await store.dispatch(forceRefreshLeaderboards());
-  answer = (reply) => reply.status(status).send({});
-  expect(await store.dispatch(forceRefreshLeaderboards())).toBe(false);
-  expect(selectShowsLeaderboards(state())).toBe(shows);
-  expect(selectMonthly(state()) !== undefined).toBe(keeps);
-  expect(state().leaderboards.loaded).toBe(true);
-});
+])(
+  'after an answer with status $status, leaderboards are shown: $shows, and kept: $keeps',
+  async ({ status, isPrivate, shows, keeps }) => {
+    profileIsPrivate = isPrivate;
+    await store.dispatch(forceRefreshLeaderboards());
+    answer = (reply) => reply.status(status).send({});
+    expect(await store.dispatch(forceRefreshLeaderboards())).toBe(false);
+    expect(selectShowsLeaderboards(state())).toBe(shows);
+    expect(selectMonthly(state()) !== undefined).toBe(keeps);
+    expect(state().leaderboards.loaded).toBe(true);
+  },
+);
 
 test('only one poll runs at a time, and it ends with the session even during a request', async () => {
   changeSession('7:first');
@@ -193,7 +196,7 @@ test('when the reload after a change fails, the app tries again before the next 
 test.each([
   ['after a new ranking', recheckLeaderboards()],
   ['after a change of sport', refreshChangedLeaderboards({ subject: 'profile' })],
-])('for a player in no leaderboard, the server is asked again only %s', async (_how, refetch) => {
+])('a player in no leaderboard loads them again only %s', async (_how, refetch) => {
   changeSession('7:first');
   answer = () => [];
   await store.dispatch(beginLeaderboardsPoll());

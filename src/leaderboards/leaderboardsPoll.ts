@@ -26,8 +26,8 @@ const msUntilNextRun = (state: RootState) => {
 let endPollWait = () => {};
 
 /**
- * Waits for the given time. Ends early when the session ends, when the network is back, and when the app returns to
- * the foreground, because timers stand still while the phone sleeps.
+ * Waits for the given time. Ends early when the session ends, when the network is back, and when the app
+ * returns to the foreground, because timers stand still while the phone sleeps.
  */
 const waitInSession = (ms: number, session: AbortSignal) =>
   new Promise<void>((resolve) => {
@@ -53,8 +53,9 @@ const isInNoLeaderboard = (state: RootState) =>
 let polledSession: AbortSignal | null = null;
 
 /**
- * Loads the player's leaderboards, and again after each new ranking, until the session ends or the player is in
- * none. Every screen that shows leaderboards may call it, without awaiting it: only one poll runs at a time.
+ * Loads the player's leaderboards, and again after each new ranking, until the session ends or the player is
+ * in none. Every screen that shows leaderboards may call it, without awaiting it: only one poll runs at a
+ * time.
  */
 export const beginLeaderboardsPoll =
   (): AppThunk<Promise<void>> =>
@@ -81,7 +82,9 @@ export const beginLeaderboardsPoll =
     }
   };
 
-/** Looks again for leaderboards if the player was in none, as they may have entered one. Then starts the poll. */
+/**
+ * Looks again for leaderboards if the player was in none, as they may have entered one. Then starts the poll.
+ */
 export const recheckLeaderboards = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (selectShowsLeaderboards(getState()) && isInNoLeaderboard(getState())) {
     await dispatch(forceRefreshLeaderboards());
@@ -90,16 +93,16 @@ export const recheckLeaderboards = (): AppThunk<Promise<void>> => async (dispatc
 };
 
 /**
- * Reloads the leaderboards after a change that may affect them. A first session may bring the player into one, the
- * profile decides which category they are in, and the figures are in the player's units.
+ * Reloads the leaderboards after a change that may affect them. A first session may bring the player into
+ * one, the profile decides which category they are in, and the figures are in the player's units.
  */
 export const refreshChangedLeaderboards =
   ({ subject }: Change): AppThunk =>
   (dispatch) => {
     const changesRanking = subject === 'profile' || subject === 'units';
     if (changesRanking) {
-      // Without this, opened leaderboards would count as current until the next ranking. They are not deleted,
-      // because the change may have failed.
+      // Without this, opened leaderboards would count as current until the next ranking. They are not
+      // deleted, because the change may have failed.
       dispatch(LEADERBOARDS_OUTDATED());
       endPollWait();
     }

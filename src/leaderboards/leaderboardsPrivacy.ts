@@ -5,7 +5,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { PrivacyAnswer } from './LeaderboardRecord';
 import { LEADERBOARDS_PRIVACY_SUCCESS } from './leaderboardsSlice';
 
-/** Shows the player to others in leaderboards, or hides them. Resolves to false when the server did not agree. */
+/** Shows the player to others in leaderboards, or hides them. Resolves to true if the server agreed. */
 export const updateLeaderboardsPrivacy =
   (enabled: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

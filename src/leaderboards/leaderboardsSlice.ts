@@ -140,7 +140,7 @@ export const selectOffersLeaderboards = ({ featureFlags, userData }: RootState) 
 export const selectShowsLeaderboards = (state: RootState) =>
   selectOffersLeaderboards(state) && !state.profile.profileData?.isPrivate;
 
-/** The server takes a while to rank everybody. */
+/** After `timestampNextRun`, the server needs about this long to rank everybody. */
 const RANKING_DURATION_S = 60;
 
 /** When the next ranking will be ready, in milliseconds. */

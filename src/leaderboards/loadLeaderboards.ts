@@ -35,14 +35,14 @@ const isCurrent = (record: LeaderboardRecord | undefined) =>
 
 const Privacy = v.object({ isPrivate: flag });
 
-/** A 403 can also come from a load balancer, so only the profile shows whether the player is really hidden. */
+/** A 403 can also come from a load balancer. Only the profile shows whether the player is hidden. */
 const fetchPrivacy = async (api: Api, playerId: number | null) => {
   const answer = playerId === null ? undefined : await api.get(GET_PROFILE({ playerId })).catch(logError);
   const profile = answer && parseData(Privacy, answer.data);
   return profile ? LEADERBOARDS_PRIVACY_SUCCESS({ enabled: !profile.isPrivate }) : null;
 };
 
-/** Decides what follows from a refusal. If the server could not be reached, the leaderboards stay on screen. */
+/** The action that follows a failed load, or null if the leaderboards stay as they are. */
 const actionAfterFailure = async ({ kind, response }: RequestFailure, api: Api, playerId: number | null) => {
   if (kind !== 'refused') {
     return null;

@@ -248,7 +248,7 @@ test('deleting or leaving succeeds if somebody else has just deleted the squad o
   }
 });
 
-test('a squad that was gone already leaves the coach with their whole team, unless that is gone too', async () => {
+test('a coach who deletes a squad that is already gone sees the whole team, unless the team is gone too', async () => {
   const teams = teamsOf(server.state);
   const { runvikTeamId } = kestrelPark;
   const { squadId } = teams.addSquad(kestrelPark, 'Veterans');

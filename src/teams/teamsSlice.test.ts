@@ -51,7 +51,7 @@ test.each([
   expect(state.teamProfileSelected).toBe(1);
 });
 
-test('only damaged entries are dropped, and nothing is concluded from their absence', () => {
+test('if a squad or a player in the answer is damaged, the others are shown, but no player counts as unassigned', () => {
   const everybody = squad(WHOLE_TEAM, [player(1), player(2), player(3)]);
   const squads = [everybody, squad(11, [player(1)]), squad(12, [player(2)])];
   const shown = (damaged: unknown[], more = {}) => {

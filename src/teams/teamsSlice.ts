@@ -58,7 +58,7 @@ type AnsweredTeam = TeamsAnswer['teams'][number];
 /** Moves the players who are in no squad from the whole team's entry to `inactivePlayers`. */
 const withoutUnassigned = (team: AnsweredTeam): Team => {
   if (team.hasGaps || realSquadsOf(team).some(({ hasGaps }) => hasGaps)) {
-    // A player who seems to be in no squad may be in one that could not be read, or not completely.
+    // Some squads or players could not be read, so a player who seems to be in no squad may be in one.
     return { ...team, inactivePlayers: [] };
   }
   const squadPlayerIds = new Set(
@@ -172,7 +172,10 @@ export const selectIsTeamGone =
   ({ teams: { teams, areTeamsComplete, selectedTeamId } }: RootState) =>
     areTeamsComplete && runvikTeamId !== selectedTeamId && !isPlayerInTeam(runvikTeamId, teams);
 
-/** Whether a squad is gone, alone or with its team. As with teams, a selected one that is missing is new. */
+/**
+ * Whether a squad is gone, alone or with its team. As with teams, a selected one that is missing counts as
+ * new.
+ */
 export const selectIsSquadGone =
   (squadId: number) =>
   ({ teams: { teams, areTeamsComplete, selectedSquadId } }: RootState) =>

@@ -3,7 +3,7 @@ import type * as v from 'valibot';
 import { type Load, useLoad } from '@/common/loading/useLoad';
 import { loadDeletable } from '@/core/api/answers/loadDeletable';
 
-/** Loads data for a single screen, and keeps them only while it is open. */
+/** Loads data for a single screen, and keeps it only while the screen is open. */
 export const useFetch = <const Schema extends v.GenericSchema>(
   path: string,
   schema: Schema,

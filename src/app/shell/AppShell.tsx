@@ -1,25 +1,25 @@
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { CoverContext, useCover } from 'ui-components/layers/useCover';
+import { LayerContext, useOpenLayers } from 'ui-components/layers/useOpenLayers';
 import { AppRouter } from '@/app/AppRouter';
 import { useRestOfApp } from '@/app/landing/loadRestOfApp';
 import { PortalHost } from '@/common/components/Portal';
 import { isStrayTap } from '@/platform/controls/strayTaps';
-import { tapGate } from '@/platform/controls/tapGate';
+import { tapBlocker } from '@/platform/controls/tapBlocker';
 
-const tapGateProps = tapGate(isStrayTap);
+const tapBlockerProps = tapBlocker(isStrayTap);
 
 /** Draws the scenes and the overlays that lie over them. */
 export const AppShell = () => {
   const rest = useRestOfApp();
-  const { isCovered, cover } = useCover();
+  const { isCovered, registerLayer } = useOpenLayers();
   return (
-    <View style={styles.shell} {...tapGateProps}>
+    <View style={styles.shell} {...tapBlockerProps}>
       <StatusBar barStyle="light-content" />
       {rest && <rest.OfflineModeBanner style={styles.offline} />}
       <PortalHost>
         <AppRouter isCovered={isCovered} />
       </PortalHost>
-      <CoverContext value={cover}>{rest && <rest.Overlays isCovered={isCovered} />}</CoverContext>
+      <LayerContext value={registerLayer}>{rest && <rest.Overlays isCovered={isCovered} />}</LayerContext>
     </View>
   );
 };

@@ -15,7 +15,7 @@ export const AppNewsItem = v.object({
   appNewsContentID: maybe(id),
   newsContentType: numberLike,
   title: text,
-  /** `\n` written as two characters stands for a line break. */
+  /** Contains a backslash and an "n" in place of each line break. */
   description: text,
   imageUrl: text,
   tag: text,

@@ -16,7 +16,7 @@ type GroupId = AppNewsItem['appNewsGroupID'];
 
 const isForThisPhone = ({ showIOS, showAndroid }: AppNewsItem) => (isIOS() ? showIOS : showAndroid) !== 0;
 
-const questionOf = (groupId: GroupId) => `news_${groupId}`;
+const popUpIdOf = (groupId: GroupId) => `news_${groupId}`;
 
 const sendAnswer =
   (appNewsGroupId: GroupId) =>
@@ -27,16 +27,17 @@ const sendAnswer =
     return dispatch(sendChange((api) => api.patch(path, { userId, appNewsGroupId })));
   };
 
-const withoutAnswered =
+/** Leaves out answered items, and sends the answers again that the server does not have yet. */
+const removeAnswered =
   (items: readonly AppNewsItem[]): AppThunk<Promise<AppNewsItem[]>> =>
   async (dispatch) => {
     const answered = await Promise.all(
-      items.map(({ appNewsGroupID: id }) => dispatch(resendPendingAnswer(questionOf(id), sendAnswer(id)))),
+      items.map(({ appNewsGroupID: id }) => dispatch(resendPendingAnswer(popUpIdOf(id), sendAnswer(id)))),
     );
     return items.filter((_item, index) => !answered[index]);
   };
 
-/** How long the app waits for the pictures of the news before it shows them. */
+/** If the pictures take longer than this to load, the news appears without them. */
 const MAX_WAIT_FOR_PICTURES_MS = 4000;
 
 const fetchPictures = (items: readonly AppNewsItem[]) => {
@@ -59,11 +60,11 @@ const queueItems =
 const queueNews =
   (news: AppNewsItem[], request: TrackedRequest): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const offered = news.filter(isForThisPhone);
-    // This wait comes before the stored answers are read, since the user may answer earlier news during it.
-    await Promise.race([fetchPictures(offered), sleep(MAX_WAIT_FOR_PICTURES_MS)]);
-    const items = await dispatch(withoutAnswered(offered));
-    // If the user has answered something meanwhile, these news are outdated, and the app requests them again.
+    const itemsForPhone = news.filter(isForThisPhone);
+    // Waits before the stored answers are read, since the user may answer earlier news in the meantime.
+    await Promise.race([fetchPictures(itemsForPhone), sleep(MAX_WAIT_FOR_PICTURES_MS)]);
+    const items = await dispatch(removeAnswered(itemsForPhone));
+    // If the user has answered an item in the meantime, this list is outdated, and `load` requests a new one.
     if (!request.isSuperseded()) {
       for (const kind of ['news', 'review', 'featureRating'] as const) {
         dispatch(queueItems(kind, items));
@@ -75,8 +76,8 @@ const queueNews =
 /** Checks the server for app news and reports the user's answers. */
 export const AppNewsService = {
   /**
-   * Requests news, in general or for a screen that the user has visited. Resolves to true when the server has
-   * answered. Never uses the cache, which would bring back old news.
+   * Loads the news for any screen, or those for a certain screen that the user has visited. Resolves to true
+   * when the server has answered. Never uses the cache, which would bring back old news.
    */
   checkForAppNews: (appNewsContentID?: number) => {
     const path = GET_APP_NEWS({ appNewsContentID: appNewsContentID ?? 'null' });
@@ -84,8 +85,7 @@ export const AppNewsService = {
   },
 
   /** Reports that the user has accepted the item's offer. */
-  setPositiveButtonClicked: (groupId: GroupId) =>
-    submitAnswer(questionOf(groupId), true, sendAnswer(groupId)),
+  setPositiveButtonClicked: (groupId: GroupId) => submitAnswer(popUpIdOf(groupId), true, sendAnswer(groupId)),
 
-  setDismissedClicked: (groupId: GroupId) => submitAnswer(questionOf(groupId), false, sendAnswer(groupId)),
+  setDismissedClicked: (groupId: GroupId) => submitAnswer(popUpIdOf(groupId), false, sendAnswer(groupId)),
 };

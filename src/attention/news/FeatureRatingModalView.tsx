@@ -22,7 +22,7 @@ import { AppNewsService } from './AppNewsService';
 import { rateFeature, type Thumb } from './rateFeature';
 import type { NewsProps } from './useNewsItems';
 
-const COMMENT_LIMIT = 512;
+const MAX_COMMENT_LENGTH = 512;
 
 const ThumbButton = ({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) => (
   <Touchable onPress={onPress} style={styles.thumb} accessibilityLabel={label}>
@@ -112,7 +112,7 @@ export const FeatureRatingModalView = (props: NewsProps) => {
           // Typing is ignored while the comment is being sent, since the sent text would not change.
           onChange={(text) => isBusy || setComment(text)}
           placeholder={translate('featureRatingModalView.Type your answer here')}
-          limit={COMMENT_LIMIT}
+          limit={MAX_COMMENT_LENGTH}
           isLimitEnforced
           isCountBelow
           countColor={appColors.GREYS_GREY_5}

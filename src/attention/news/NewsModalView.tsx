@@ -59,14 +59,14 @@ export const NewsModalView = (props: NewsProps) => {
     Analytics.trackScreenView(screens.AppNewsPopUp);
   });
 
-  const follow = ({ confirmGoToScene, appNewsGroupID }: AppNewsItem) => {
+  const openScene = ({ confirmGoToScene, appNewsGroupID }: AppNewsItem) => {
     dispatch(AppNewsService.setPositiveButtonClicked(appNewsGroupID));
     routeToScreenIfLoggedIn({
       scene: confirmGoToScene ?? '',
       props: confirmGoToScene === 'scheduler' ? { openedFromScreen: 'Trevani Popup' } : undefined,
       openMode: 'overShown',
     });
-    // Closed only after the scene was opened, or the next waiting pop-up would cover it.
+    // The pop-up closes after the scene has opened. Otherwise, the next waiting pop-up would cover the scene.
     close();
   };
 
@@ -80,7 +80,7 @@ export const NewsModalView = (props: NewsProps) => {
         <NewsCard
           key={item.appNewsGroupID}
           item={item}
-          onConfirm={() => follow(item)}
+          onConfirm={() => openScene(item)}
           onDismiss={() => dismiss(item)}
         />
       )}

@@ -13,9 +13,9 @@ interface NewsPictureProps {
 
 /** The top of a card. A picture that fails to load leaves no gap. */
 export const NewsPicture = ({ url, children }: NewsPictureProps) => {
-  /** The address of a picture that failed to load. The next card's picture is still tried. */
-  const [unavailable, setUnavailable] = useState<string>();
-  const hasPicture = Boolean(url) && url !== unavailable;
+  /** An address instead of a flag, since the next card may show another picture in the same component. */
+  const [failedUrl, setFailedUrl] = useState<string>();
+  const hasPicture = Boolean(url) && url !== failedUrl;
   return (
     <View style={hasPicture && styles.withPicture}>
       {hasPicture && (
@@ -25,7 +25,7 @@ export const NewsPicture = ({ url, children }: NewsPictureProps) => {
             style={StyleSheet.absoluteFill}
             resizeMode="cover"
             accessible={false}
-            onError={() => setUnavailable(url)}
+            onError={() => setFailedUrl(url)}
           />
           <LinearGradient colors={SHADE} locations={[0.35, 1]} style={StyleSheet.absoluteFill} />
         </>

@@ -8,7 +8,7 @@ export interface NewsProps {
   items: readonly AppNewsItem[];
 }
 
-/** The items that are not answered yet. The pop-up closes after the last one. */
+/** Keeps the items that are not answered yet. The pop-up closes when the user has dismissed the last one. */
 export const useNewsItems = (kind: AttentionKind, initialItems: readonly AppNewsItem[]) => {
   const dispatch = useAppDispatch();
   const [items, setItems] = useState(initialItems);

@@ -11,14 +11,14 @@ import { getTimeInApp, storeTimeInApp } from './timeInApp';
 
 jest.mock('expo-store-review', () => ({ storeUrl: () => 'https://store.example/app' }));
 
-test('counts no time twice when the user only glances away from the app', async () => {
+test('counts no time twice when the user opens the control centre for a moment', async () => {
   jest.useFakeTimers();
   render(
     <Provider store={createAppStore()}>
       <InAppReviewPrompt />
     </Provider>,
   );
-  for (let glance = 0; glance < 4; glance += 1) {
+  for (let visit = 0; visit < 4; visit += 1) {
     await act(() => jest.advanceTimersByTimeAsync(5 * MILLIS_IN_MINUTE));
     await act(async () => AppEventBus.emit(APP_INTO_BACKGROUND));
   }
@@ -32,7 +32,7 @@ test.each([
   [true, true, []],
   [false, true, []],
 ])(
-  'asks only after the server has said whether it wants a rating: %s, and never in a shop: %s',
+  'after the server has answered (rating wanted: %s, phone in a shop: %s), the app shows %j',
   async (userReviewEnable, isKiosk, kinds) => {
     const toasts = jest.fn();
     const listener = AppEventBus.listen(TOAST, toasts);

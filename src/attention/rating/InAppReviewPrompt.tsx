@@ -20,7 +20,7 @@ export const InAppReviewPrompt = () => {
   useAppEvent(APP_INTO_BACKGROUND, () => {
     const now = Date.now();
     storeTimeInApp(now - activeSince.current);
-    // No `APP_INTO_FOREGROUND` follows after a glance at the control centre, so the next period begins here.
+    // The next period begins here, since closing the control centre causes no `APP_INTO_FOREGROUND`.
     activeSince.current = now;
   });
 

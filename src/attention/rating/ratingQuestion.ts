@@ -12,9 +12,9 @@ import { canRateInStore, requestInAppReview } from '@/platform/services/storeRat
 import { userHasReviewedApp, userWillNeverReviewedApp } from './review';
 import { getTimeInApp } from './timeInApp';
 
-const QUESTION = 'rating';
+const POP_UP_ID = 'rating';
 
-/** Once the server has the answer, the question does not come back until the server wants it asked again. */
+/** Once the server has the answer, the app does not ask again until the server wants a new rating. */
 const sendAnswer =
   (isYes: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -25,13 +25,16 @@ const sendAnswer =
     return isSaved;
   };
 
-/** The store's own sheet is shown once, and never to somebody who has answered our alert, which asks the same. */
+/**
+ * The key of a flag that keeps the store's own rating dialog, the "store sheet", from appearing again. It is
+ * also set when the user has answered our own alert, which asks the same.
+ */
 const sheetKey = ({ userData }: RootState) => `STORE_SHEET_DONE_${userData.userId}`;
 
 /** Queues the question for users whom the server wants to be asked. */
 export const queueRatingQuestion = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isWanted = getState().userData.userReviewEnable && canRateInStore() && !isUserKiosk(true);
-  if (isWanted && !(await dispatch(resendPendingAnswer(QUESTION, sendAnswer)))) {
+  if (isWanted && !(await dispatch(resendPendingAnswer(POP_UP_ID, sendAnswer)))) {
     dispatch(ATTENTION_WANTED({ kind: 'rating' }));
   }
 };
@@ -41,19 +44,22 @@ export const askForRating = (): AppThunk<Promise<void>> => async (dispatch, getS
   const answer = await showRatingRequest();
   if (answer !== 'later') {
     storeData(sheetKey(getState()), true);
-    dispatch(submitAnswer(QUESTION, answer === 'rated', sendAnswer));
+    dispatch(submitAnswer(POP_UP_ID, answer === 'rated', sendAnswer));
   }
 };
 
-/** After so many sessions a player knows the app well enough to rate it. */
+/** Players with more sessions than this, or this much time in the app, know it well enough to rate it. */
 const MANY_SESSIONS = 10;
 const LONG_TIME_MS = 120 * MILLIS_IN_MINUTE;
 
-/** Queues the store's own sheet for users who know the app well and whom the server does not ask. */
+/**
+ * Queues the store's own rating dialog for users who know the app well, unless our own alert may ask them.
+ */
 export const queueStoreSheet = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { userData, profile } = getState();
-  const isAskedByAlert = userData.isDemo || userData.userReviewEnable !== false;
-  if (!EnvConfig.APP_REVIEW_ENABLED || isAskedByAlert || isUserKiosk(true)) {
+  // Undefined means that the server has not said yet whether our alert should ask.
+  const mayAlertAsk = userData.userReviewEnable !== false;
+  if (!EnvConfig.APP_REVIEW_ENABLED || userData.isDemo || mayAlertAsk || isUserKiosk(true)) {
     return;
   }
   const sessionCount = profile.profileData?.sessionCount ?? 0;

@@ -3,7 +3,7 @@ import { retrieveData, storeData, TIME_IN_APP_MILLISECONDS } from '@/core/storag
 
 const TimeInApp = v.object({ totalTime: v.number() });
 
-/** Returns how many milliseconds the user has spent in the app since the sign-in, over all its starts. */
+/** Returns the total time that the user has spent in the app since the sign-in, in milliseconds. */
 export const getTimeInApp = async () => {
   const stored = await retrieveData(TIME_IN_APP_MILLISECONDS);
   return v.is(TimeInApp, stored) ? stored.totalTime : 0;

@@ -47,15 +47,15 @@ export const SurveyModalView = ({ surveyData }: { surveyData: readonly SurveyQue
   const dispatch = useAppDispatch();
   const [questions, setQuestions] = useState(surveyData);
   const [step, setStep] = useState<'asking' | 'sending' | 'complete'>('asking');
-  const pages = useRef<PagedCarouselHandle>(null);
-  const unanswered = questions.findIndex((question) => !canContinue(question));
+  const carousel = useRef<PagedCarouselHandle>(null);
+  const firstUnanswered = questions.findIndex((question) => !canContinue(question));
 
   const close = () => dispatch(ATTENTION_ANSWERED('survey'));
   const skip = () => {
     dispatch(skipSurvey(surveyData));
     close();
   };
-  // The answers stay until the server has them, so that the user can try again.
+  // If sending fails, the answers stay on screen, so that the user can try again.
   const finish = async () => {
     setStep('sending');
     const isSent = await dispatch(submitSurvey(questions));
@@ -69,8 +69,8 @@ export const SurveyModalView = ({ surveyData }: { surveyData: readonly SurveyQue
     return <SurveyThanks onContinue={close} />;
   }
 
-  const card = (question: SurveyQuestion, place: number) => {
-    const isLast = place === questions.length - 1;
+  const card = (question: SurveyQuestion, index: number) => {
+    const isLast = index === questions.length - 1;
     return (
       <>
         <KeyboardAwareContainer contentContainerStyle={styles.content} scrollEnabled>
@@ -90,7 +90,7 @@ export const SurveyModalView = ({ surveyData }: { surveyData: readonly SurveyQue
         </KeyboardAwareContainer>
         <PopUpButtons
           confirm={translate(isLast ? 'common.Finish' : 'common.Next')}
-          onConfirm={isLast ? finish : () => pages.current?.snapToNext()}
+          onConfirm={isLast ? finish : () => carousel.current?.snapToNext()}
           isConfirmDisabled={!canContinue(question) || step === 'sending'}
           dismiss={translate('common.Not now')}
           onDismiss={skip}
@@ -105,8 +105,8 @@ export const SurveyModalView = ({ surveyData }: { surveyData: readonly SurveyQue
       renderItem={card}
       nameOf={({ title }) => title}
       onBack={skip}
-      pages={pages}
-      lastPage={unanswered < 0 ? undefined : unanswered}
+      carouselRef={carousel}
+      lastPage={firstUnanswered < 0 ? undefined : firstUnanswered}
       testID="survey"
     />
   );

@@ -23,7 +23,7 @@ export const SurveyQuestion = v.pipe(
     control: maybe(v.union([Scale, FreeText])),
     /** The chosen value or the typed text; absent until answered. */
     response: maybe(v.union([v.number(), v.string()])),
-    /** The question as the server sent it, since it is sent back with the answer. */
+    /** The question as the server sent it. The server wants it back with the answer. */
     asSent: v.optional(anyRecord),
   }),
 );

@@ -6,7 +6,7 @@ const limitOf = ({ control }: SurveyQuestion) =>
 /** A question that this version of the app cannot show needs no answer. */
 const isAnswered = (question: SurveyQuestion) => !question.control || question.response !== undefined;
 
-/** Whether the user may go on from a question. */
+/** Whether the user may leave a question for the next one. */
 export const canContinue = (question: SurveyQuestion) =>
   isAnswered(question) && String(question.response ?? '').length <= limitOf(question);
 
@@ -16,5 +16,5 @@ export const withResponse = (
   response: string | number,
 ) => {
   const index = questions.findIndex((question) => question.questionNum === questionNum);
-  return questions.map((question, place) => (place === index ? { ...question, response } : question));
+  return questions.map((question, at) => (at === index ? { ...question, response } : question));
 };

@@ -10,17 +10,17 @@ import { Survey, type SurveyQuestion } from './SurveyQuestion';
 type Questions = readonly SurveyQuestion[];
 
 /** Surveys have no id, so their titles identify them. */
-const questionOf = (questions: Questions) => `survey_${questions.map(({ title }) => title).join()}`;
+const popUpIdOf = (questions: Questions) => `survey_${questions.map(({ title }) => title).join()}`;
 
 const sendSurveySkip = () => sendChange((api) => api.post(SKIP_SURVEY, undefined, { expectsData: true }));
 
 const queueSurvey =
   ({ surveyData: questions }: Survey, request: TrackedRequest): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const isOpen =
-      questions.length > 0 && !(await dispatch(resendPendingAnswer(questionOf(questions), sendSurveySkip)));
-    // If the user has answered a survey meanwhile, this one is outdated, and the app requests it again.
-    if (isOpen && !request.isSuperseded()) {
+    const isUnanswered =
+      questions.length > 0 && !(await dispatch(resendPendingAnswer(popUpIdOf(questions), sendSurveySkip)));
+    // If the user has answered a survey in the meantime, this one is outdated, and `load` requests a new one.
+    if (isUnanswered && !request.isSuperseded()) {
       dispatch(ATTENTION_WANTED({ kind: 'survey', questions }));
     }
     return true;
@@ -37,8 +37,7 @@ export const checkForSurvey = () =>
     },
   });
 
-export const skipSurvey = (questions: Questions) =>
-  submitAnswer(questionOf(questions), false, sendSurveySkip);
+export const skipSurvey = (questions: Questions) => submitAnswer(popUpIdOf(questions), false, sendSurveySkip);
 
 /** Resolves to true when the server has the answers. */
 export const submitSurvey = (questions: Questions) => {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { CoveredView } from 'ui-components/layers/CoveredView';
-import { CoverContext, useCover } from 'ui-components/layers/useCover';
+import { LayerContext, useOpenLayers } from 'ui-components/layers/useOpenLayers';
 import type { SceneKey } from '@/app/sceneTree';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import { TitledScreen } from '@/common/screens/TitledScreen';
@@ -33,7 +33,7 @@ export const SignInPage = ({
   isBusy = false,
   children,
 }: SignInPageProps) => {
-  const { isCovered, cover } = useCover();
+  const { isCovered, registerLayer } = useOpenLayers();
   return (
     <>
       <CoveredView isCovered={isCovered}>
@@ -42,7 +42,7 @@ export const SignInPage = ({
             scrollEnabled
             bounces={false}
             extraScrollHeight={50}
-            isLast
+            isAtBottom
             contentContainerStyle={styles.content}
           >
             {children}
@@ -53,7 +53,7 @@ export const SignInPage = ({
       {/* The modal has its own view, since screen readers skip its siblings, but must not skip the busy layer. */}
       {modal && (
         <View style={StyleSheet.absoluteFill}>
-          <CoverContext value={cover}>{modal}</CoverContext>
+          <LayerContext value={registerLayer}>{modal}</LayerContext>
         </View>
       )}
       {isBusy && <BusyLayer />}

@@ -11,12 +11,12 @@ import { isSmallScreen } from '@/core/device/deviceChecks';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { leaveDemo } from './demoSwitch';
-import { useDemoBand } from './useDemoBand';
+import { useDemoOverlaySize } from './useDemoOverlaySize';
 
 /** Offers to leave the demo, at the bottom of a screen. Outside the demo it shows nothing. */
 export const DemoOverlayView = () => {
   const dispatch = useAppDispatch();
-  const { height, bottom } = useDemoBand();
+  const { height, bottom } = useDemoOverlaySize();
   const [isBusy, setIsBusy] = useState(false);
 
   const leave = async () => {
@@ -30,7 +30,7 @@ export const DemoOverlayView = () => {
     : appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2;
   return (
     height > 0 && (
-      <View style={[styles.band, { height, paddingBottom: bottom + GAP }]} pointerEvents="box-none">
+      <View style={[styles.container, { height, paddingBottom: bottom + GAP }]} pointerEvents="box-none">
         <LinearGradient colors={SHADE} locations={SHADE_STOPS} style={styles.shade} pointerEvents="none" />
         <BodyText style={[lineType, styles.line]}>
           <BodyText style={[lineType, styles.mode]}>
@@ -54,7 +54,7 @@ const SHADE = [`${appColors.PRIMARY_HALVORN_BLACK}00`, appColors.PRIMARY_HALVORN
 const SHADE_STOPS = [0, 0.12] as const;
 
 const styles = StyleSheet.create({
-  band: {
+  container: {
     position: 'absolute',
     left: 0,
     right: 0,

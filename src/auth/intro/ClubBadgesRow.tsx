@@ -24,6 +24,11 @@ const styles = StyleSheet.create({
     marginHorizontal: scaleModerate(15),
     marginBottom: scaleModerate(30),
   },
-  badgeContainer: { flexShrink: 1, width: scaleModerate(100), height: scaleModerate(50), alignItems: 'center' },
+  badgeContainer: {
+    flexShrink: 1,
+    width: scaleModerate(100),
+    height: scaleModerate(50),
+    alignItems: 'center',
+  },
   badge: { width: scaleModerate(50), height: scaleModerate(50) },
 });

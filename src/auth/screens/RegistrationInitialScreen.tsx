@@ -98,7 +98,7 @@ const useSocialSignUp = (onBusy: (isBusy: boolean) => void, onAccount: (newUser:
     const lacksName = !firstName || !lastName;
     setAsksForNames(lacksName);
     if (lacksName) return;
-    // Analytics have no events for these two steps with Apple.
+    // With Apple, these two steps have no analytics events.
     const track = service === 'Apple' ? () => {} : trackRunvikEvent;
     track(`Continue Registration ${service} Button`);
     const account = await requestSocialAccount(service, translate('error.Failed to authorize apple sign in'));

@@ -13,7 +13,9 @@ import {
 import { getDeviceLocale } from '@/platform/device/deviceLocale';
 import { isIOS } from '@/platform/device/os';
 
-/** Replaces a locale without texts in the app by English. Other locales keep their region, such as "fr-FR". */
+/**
+ * Returns English for a locale without texts in the app. Other locales keep their region, such as "fr-FR".
+ */
 const offeredLanguage = (locale: string) =>
   checkIfLanguageAvailable(locale) &&
   !getLanguageFromLocaleCode(locale, english) &&
@@ -22,7 +24,7 @@ const offeredLanguage = (locale: string) =>
     ? locale
     : english;
 
-/** On iOS this is the phone's language. Elsewhere it is the one chosen in the app, or else the account's. */
+/** Resolves to the phone's language on iOS, elsewhere to the one chosen in the app or else the account's. */
 export const resolveUserLanguage = async (accountLanguage: string | undefined) => {
   if (isIOS()) {
     return offeredLanguage(getDeviceLocale());

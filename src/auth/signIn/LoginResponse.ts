@@ -11,7 +11,7 @@ export const LoginResponse = v.object({
   userID: numeric,
   dataOwnerUserID: maybe(numeric),
   userType: v.optional(v.fallback(numeric, UserTypes.RUNVIK), UserTypes.RUNVIK),
-  /** -1 for a master account. */
+  /** The account that manages this one, such as a coach's. -1 if there is none. */
   ownerID: maybe(numeric),
   email: v.optional(v.fallback(v.string(), ''), ''),
   playerID: maybe(numeric),

@@ -211,7 +211,7 @@ describe('an external service', () => {
     expect(store.getState().userData).toMatchObject({ userId: player.userId, isSocialSignIn: true });
   });
 
-  it('leaves nobody half signed in when the new session is refused at once', async () => {
+  it('signs in nobody if the server refuses the new session at once', async () => {
     server.answerNext(AUTH_USER, 200, 403);
 
     expect(await signInWithGoogle('Mara Lindqvist (mara@runvik.example)')).toBe('failed');
@@ -273,7 +273,7 @@ describe('a mailed link', () => {
     afterEach(() => jest.restoreAllMocks());
 
     it.each([
-      ['signs in for good', false, player.userId],
+      ['signs in, and the user stays signed in', false, player.userId],
       ['can still be cancelled', true, null],
     ])('%s', async (_what, isCancelled, owner) => {
       await store.dispatch(loginNormalUser(credentials));

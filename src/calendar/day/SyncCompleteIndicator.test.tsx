@@ -19,10 +19,10 @@ test('the tick of a finished sync waits until the day is on screen', () => {
   store.dispatch(SYNC_START([snapshot]));
   store.dispatch(SYNC_SESSION_COMPLETE({ snapshot, sessionId: 7 }));
   const day = Date.UTC(2026, 4, 2);
-  const isOver = () => store.getState().calendar.sessionDays[day]?.isAnimationComplete;
-  const cell = (isSeen: boolean) => (
+  const isAnimationComplete = () => store.getState().calendar.sessionDays[day]?.isAnimationComplete;
+  const cell = (isVisible: boolean) => (
     <Provider store={store}>
-      <VisibilityContext value={isSeen}>
+      <VisibilityContext value={isVisible}>
         <SyncCompleteIndicator dayTimestamp={day}>
           <Text>02</Text>
         </SyncCompleteIndicator>
@@ -32,9 +32,9 @@ test('the tick of a finished sync waits until the day is on screen', () => {
 
   const { rerender } = render(cell(false));
   act(() => jest.advanceTimersByTime(10_000));
-  expect(isOver()).toBe(false);
+  expect(isAnimationComplete()).toBe(false);
   rerender(cell(true));
   act(() => jest.advanceTimersByTime(10_000));
-  expect(isOver()).toBe(true);
+  expect(isAnimationComplete()).toBe(true);
   jest.useRealTimers();
 });

@@ -18,10 +18,10 @@ export const SyncCompleteIndicator = ({ dayTimestamp, children }: SyncCompleteIn
   const dispatch = useAppDispatch();
   const [tick] = useState(() => new Animated.Value(0));
   const [date] = useState(() => new Animated.Value(1));
-  const isSeen = use(VisibilityContext);
+  const isVisible = use(VisibilityContext);
 
   useEffect(() => {
-    if (!isSeen) {
+    if (!isVisible) {
       return;
     }
     date.setValue(0);
@@ -33,7 +33,7 @@ export const SyncCompleteIndicator = ({ dayTimestamp, children }: SyncCompleteIn
     ]);
     animation.start(() => dispatch(SET_SYNC_ANIMATION_COMPLETE(dayTimestamp)));
     return () => animation.stop();
-  }, [dispatch, dayTimestamp, tick, date, isSeen]);
+  }, [dispatch, dayTimestamp, tick, date, isVisible]);
 
   return (
     <View>

@@ -12,13 +12,25 @@ test.each([
     false,
     'training',
   ],
-  ['a played match before all', { [SQUAD]: [plannedTraining, game, training] }, SQUAD, false, 'game'],
-  ["a squad's later plan", { [SQUAD]: [plannedTraining, plannedGame] }, SQUAD, false, 'plannedGame'],
+  [
+    'a played match before everything else',
+    { [SQUAD]: [plannedTraining, game, training] },
+    SQUAD,
+    false,
+    'game',
+  ],
+  ["the last of a squad's plans", { [SQUAD]: [plannedTraining, plannedGame] }, SQUAD, false, 'plannedGame'],
   ['nothing of another squad', { [SQUAD]: [game] }, PERSONAL_SQUAD_ID, false, undefined],
-  ['nothing for a squad that has left the day', { [SQUAD]: [] }, SQUAD, false, undefined],
+  ['nothing for a squad whose plan was removed', { [SQUAD]: [] }, SQUAD, false, undefined],
   ['a workout as a planned training', {}, null, true, 'plannedTraining'],
-  ['a workout beside another squad', { [SQUAD]: [game] }, PERSONAL_SQUAD_ID, true, 'plannedTraining'],
-  ["no workout of the coach among a squad's days", {}, SQUAD, true, undefined],
+  [
+    'a workout on a day on which another squad has played',
+    { [SQUAD]: [game] },
+    PERSONAL_SQUAD_ID,
+    true,
+    'plannedTraining',
+  ],
+  ["nothing for the coach's own workout in a squad's schedule", {}, SQUAD, true, undefined],
 ])('the mark shows %s', (_case, squads, selectedSquadId, hasWorkout, mark) => {
   expect(sessionMark(squads, selectedSquadId, hasWorkout)).toBe(mark);
 });

@@ -5,16 +5,16 @@ import { hasAnySession, type TypesBySquad } from '@/calendar/typesBySquad';
 export type SessionMark = keyof typeof SessionTypes;
 
 /** The id of the squad that contains all players of a team. */
-const ALL_PLAYERS = -1;
+const WHOLE_TEAM = -1;
 
 /** Played sessions come before planned ones, and matches before trainings. */
-const MARKS_BY_RANK: readonly SessionMark[] = ['game', 'training', 'plannedGame', 'plannedTraining'];
+const MARKS_BY_PRIORITY: readonly SessionMark[] = ['game', 'training', 'plannedGame', 'plannedTraining'];
 
-const markOfAll = (squads: TypesBySquad) =>
-  MARKS_BY_RANK.find((mark) => hasAnySession(squads, SessionTypes[mark]));
+const markOfAllSquads = (squads: TypesBySquad) =>
+  MARKS_BY_PRIORITY.find((mark) => hasAnySession(squads, SessionTypes[mark]));
 
-const markOfOne = (types: readonly number[]) =>
-  MARKS_BY_RANK.find((mark) =>
+const markOfOneSquad = (types: readonly number[]) =>
+  MARKS_BY_PRIORITY.find((mark) =>
     // If a day has several plans, the last one counts.
     mark === 'game' || mark === 'training'
       ? types.includes(SessionTypes[mark])
@@ -23,10 +23,10 @@ const markOfOne = (types: readonly number[]) =>
 
 const markOfSessions = (squads: TypesBySquad, selectedSquadId: number | null) => {
   if (selectedSquadId === null) {
-    return markOfAll(squads);
+    return markOfAllSquads(squads);
   }
   const types = squads[selectedSquadId] ?? [];
-  return selectedSquadId === ALL_PLAYERS && types.length > 0 ? markOfAll(squads) : markOfOne(types);
+  return selectedSquadId === WHOLE_TEAM && types.length > 0 ? markOfAllSquads(squads) : markOfOneSquad(types);
 };
 
 /** The mark of a day's sessions or, on a day without sessions, of its workout. */

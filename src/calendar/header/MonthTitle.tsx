@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { HalvornText, Icon, scaleModerate } from 'ui-components';
 import { Touchable } from 'ui-components/buttons/Touchable';
 import appTypography from '@/common/styles/appTypography';
-import { useTitleOfPage } from './useShownTitle';
+import { usePageTitleRef } from './useTitleFocus';
 
 interface MonthTitleProps {
   title: string;
@@ -15,7 +15,7 @@ interface MonthTitleProps {
 /** The month's name above its weeks. A tap on it opens or closes the month grid. */
 export const MonthTitle = ({ title, direction, onPress, testID }: MonthTitleProps) => (
   <Touchable
-    ref={useTitleOfPage()}
+    ref={usePageTitleRef()}
     disabled={!direction}
     accessibilityRole={direction ? 'button' : 'header'}
     aria-expanded={direction && direction === 'up'}

@@ -3,10 +3,10 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useBlockedBackButton } from '@/common/screens/useBlockedBackButton';
 import { VisibilityContext } from '@/common/screens/VisibilityContext';
 import appColors from '@/common/styles/appColors';
-import { claimVerticalDrags, pullSurfaceStyle } from '@/platform/controls/dragging';
+import { preventVerticalPageScroll, pullSurfaceStyle } from '@/platform/controls/dragging';
 import { setInert } from '@/platform/controls/paging';
 import type { usePullDown } from './usePullDown';
-import { ShownTitleContext, useShownTitle } from './useShownTitle';
+import { ShownTitleContext, useTitleFocus } from './useTitleFocus';
 
 interface PullDownCalendarProps {
   pullDown: ReturnType<typeof usePullDown>;
@@ -36,9 +36,9 @@ export const PullDownCalendar = ({
 }: PullDownCalendarProps) => {
   const travel = openHeight - closedHeight;
   const header = useRef<View>(null);
-  useEffect(() => claimVerticalDrags(header.current), []);
+  useEffect(() => preventVerticalPageScroll(header.current), []);
   useBlockedBackButton(isOpen, close);
-  const reportShownTitle = useShownTitle(isOpen);
+  const reportShownTitle = useTitleFocus(isOpen);
   // Moves the views instead of changing their height, which would need a new layout for each frame.
   const pulled = (from: number) => ({
     transform: [
@@ -49,9 +49,9 @@ export const PullDownCalendar = ({
     openness.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
 
   return (
-    // All parts need this common parent. A screen's own padding, as for an iPhone's notch, would move only some of
-    // them.
-    <View style={styles.place}>
+    // All parts are placed in a common parent. Otherwise, a screen's own padding, as for an iPhone's notch,
+    // would move only some of them.
+    <View style={styles.container}>
       <Animated.View
         ref={header}
         {...handlers}
@@ -83,20 +83,22 @@ interface LayerProps {
   children: ReactNode;
 }
 
-/** One part of the calendar. While it is hidden, it can be neither pressed nor focused. */
+/**
+ * The week, the month or the content below them. While it is hidden, it can be neither pressed nor focused.
+ */
 const Layer = ({ isShown, style, children }: LayerProps) => {
   const view = useRef<View>(null);
-  const isHeaderSeen = use(VisibilityContext);
+  const isScreenVisible = use(VisibilityContext);
   useLayoutEffect(() => setInert(view.current, !isShown), [isShown]);
   return (
     <Animated.View ref={view} aria-hidden={!isShown} pointerEvents={isShown ? 'auto' : 'none'} style={style}>
-      <VisibilityContext value={isShown && isHeaderSeen}>{children}</VisibilityContext>
+      <VisibilityContext value={isShown && isScreenVisible}>{children}</VisibilityContext>
     </Animated.View>
   );
 };
 
 const styles = StyleSheet.create({
-  place: { flex: 1 },
+  container: { flex: 1 },
   header: {
     ...pullSurfaceStyle,
     // The header comes first in the tree, so that screen readers read it first. `zIndex` draws it above the day.

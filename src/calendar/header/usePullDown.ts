@@ -10,7 +10,7 @@ interface PullDownOptions {
   onOpen: () => void;
   /** Called when a finger begins to pull the open panel. */
   onPulled: () => void;
-  /** Called when the panel has closed. */
+  /** Called when the panel has closed and its animation is finished. */
   onClosed: () => void;
 }
 
@@ -25,7 +25,7 @@ interface PullState {
 /** A finger has to move this many points before its movement counts as a pull. */
 const THRESHOLD = 30;
 
-/** A panel that the user can pull open and closed, and that `open` and `close` move too. */
+/** The state of a panel that the user can pull open and closed. `open` and `close` do the same from code. */
 export const usePullDown = ({ travel, onOpen, onPulled, onClosed }: PullDownOptions) => {
   /** How far the panel is open, from 0 to 1. */
   const [openness] = useState(() => new Animated.Value(0));

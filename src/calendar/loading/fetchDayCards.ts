@@ -14,13 +14,13 @@ interface Group {
   answers: Promise<AnswersByDay>;
 }
 
-/** Neighbouring pages load at the same time. Their requests are collected in one group for each sign-in. */
+/** Pages that load at the same time are collected in one group for each sign-in (its `AbortSignal`). */
 const groups = new WeakMap<AbortSignal, Group>();
 
 export const cardsPathOf = (playerId: number, day: number) =>
   DAY_CARDS({ playerId, dayStartUnixTimestamp: day / MILLIS_IN_SECOND });
 
-/** Caches each day separately, so that a later request for a single day finds it in the phone's cache. */
+/** Caches each day of an answer separately, so that a later request for a single day finds it. */
 export const cacheByDay = (playerId: number, { status, data }: ServerAnswer): AnswersByDay => {
   const answers = new Map<number, ServerAnswer>();
   for (const answer of Array.isArray(data) ? data : []) {
@@ -33,6 +33,11 @@ export const cacheByDay = (playerId: number, { status, data }: ServerAnswer): An
   return answers;
 };
 
+/**
+ * Loads several days in one request, whose answer also contains all days between them. Returns no answers if
+ * the days lie too far apart for that, or offline, since the cache holds each day separately. Each day is
+ * then requested on its own.
+ */
 const fetchRange = async (api: Api, playerId: number, days: readonly number[]): Promise<AnswersByDay> => {
   const [first, last] = [Math.min(...days), Math.max(...days)];
   if (isOffline() || days.length === 1 || last - first >= MILLIS_IN_WEEK) {
@@ -53,6 +58,7 @@ const fetchRange = async (api: Api, playerId: number, days: readonly number[]): 
 const createGroup = (api: Api, playerId: number): Group => {
   const days: number[] = [];
   const { signal } = api;
+  // The request begins a moment later, when all neighbouring pages have added their days.
   const answers = Promise.resolve().then(() => {
     groups.delete(signal);
     return fetchRange(api, playerId, days);

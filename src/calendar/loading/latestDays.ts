@@ -9,12 +9,13 @@ interface Span {
   to: number;
 }
 
-/** The spans that have been loaded so far. A higher `rank` means that the request was sent later. */
+/** The spans that have been loaded so far. A request that was sent later has a higher `rank`. */
 const coveredSpans = perSession((): { spans: (Span & Pick<TrackedRequest, 'rank'>)[] } => ({ spans: [] }));
 
 const contains = ({ from, to }: Span, day: number) => day >= from && day < to;
 
-const without = (span: Span, { from, to }: Span): Span[] =>
+/** Returns what is left of `span` before and after the other span. */
+const subtract = (span: Span, { from, to }: Span): Span[] =>
   [
     { from: span.from, to: Math.min(span.to, from) },
     { from: Math.max(span.from, to), to: span.to },
@@ -31,7 +32,7 @@ export const latestSessionDays = (
   const covered = coveredSpans();
   const parts = covered.spans
     .filter((span) => span.rank > rank)
-    .reduce<Span[]>((rests, later) => rests.flatMap((rest) => without(rest, later)), [{ from, to }]);
+    .reduce<Span[]>((rests, later) => rests.flatMap((rest) => subtract(rest, later)), [{ from, to }]);
   const isReplaced = (span: (typeof covered.spans)[number]) =>
     span.rank <= rank && span.from >= from && span.to <= to;
   covered.spans = [...covered.spans.filter((span) => !isReplaced(span)), { from, to, rank }];

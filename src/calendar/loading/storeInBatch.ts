@@ -14,7 +14,7 @@ interface BatchOptions<Answer> {
   toAction: (answers: Answer[]) => AppAction;
   /** Returns the parts of an answer that no later request has covered. */
   latestOf: (answer: Answer, request: TrackedRequest) => Answer[];
-  /** Whether the answer is for the day on screen. It is then stored at once, not in a batch. */
+  /** Whether the answer is for the day on screen. Such an answer is stored at once, not in a batch. */
   isShown?: (state: RootState) => boolean;
   /** If this returns false, the load counts as failed, but the answer is stored anyway. */
   isEnough?: (answer: Answer, request: TrackedRequest) => boolean;

@@ -36,7 +36,7 @@ export const MonthlyCalendar = ({
   isScheduler = false,
   useTodayAsActiveDay = false,
   onTodayPress,
-  isHidden: isOutOfReach,
+  isHidden,
 }: MonthlyCalendarProps) => {
   const pager = useRef<LazyCalendarHandle>(null);
   const changeToPage: LazyCalendarHandle['changeToPage'] = (...target) =>
@@ -71,7 +71,7 @@ export const MonthlyCalendar = ({
             )}
           </Loaded>
         )}
-        isHidden={isOutOfReach}
+        isHidden={isHidden}
         style={[!isScheduler && pullSurfaceStyle, styles.pager]}
         testID="lazyCalendarPager"
       />

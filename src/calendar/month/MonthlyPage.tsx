@@ -64,7 +64,7 @@ export const MonthlyPage = ({
         ))}
       </View>
       {Array.from({ length: WEEKS }, (_, week) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a week is known by its place.
+        // biome-ignore lint/suspicious/noArrayIndexKey: the weeks never change their order.
         <View key={week} style={[styles.week, styles.days]}>
           {daysOfWeek(pageStart, week).map((day) => (
             <CalendarDay

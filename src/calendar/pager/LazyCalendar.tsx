@@ -22,10 +22,10 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { MILLIS_IN_DAY } from '@/core/time/time';
 import { useScreenSize } from '@/platform/screen/screenSize';
 import { calendarFormats } from './calendarFormats';
-import { PageLoader } from './PageLoads';
+import { PageLoader } from './PageLoader';
 
 export interface LazyCalendarHandle {
-  /** Shows the page that contains `timestamp`, without calling `pageChanged`. */
+  /** Turns to the page that contains `timestamp`, without calling `pageChanged`. */
   changeToPage: (timestamp: number, withoutAnimation?: boolean) => void;
 }
 
@@ -35,7 +35,7 @@ interface LazyCalendarProps {
   /** How many pages on each side of the current page are loaded too. */
   directionPreloadAmount?: number;
   initialDate: number;
-  /** Loads the days between two times. */
+  /** Loads the days from `fromMs` up to, but not including, `toMs`. */
   loadPage: (playerId: number, fromMs: number, toMs: number) => AppThunk<Promise<boolean>>;
   renderPage: (pageStart: number, load: Load) => ReactNode;
   /** Called when the user has turned the page. */
@@ -57,7 +57,7 @@ export const LazyCalendar = ({
   renderPage,
   pageChanged,
   subjects,
-  isHidden: isOutOfReach,
+  isHidden,
   style,
   testID,
 }: LazyCalendarProps) => {
@@ -67,37 +67,37 @@ export const LazyCalendar = ({
   const dispatch = useAppDispatch();
   const playerId = useAppSelector(({ userData }) => userData.playerId);
   const pager = useRef<EndlessPagerHandle>(null);
-  const [first] = useState(() => pageOf(initialDate));
-  const [loads] = useState(
+  const [initialPage] = useState(() => pageOf(initialDate));
+  const [loader] = useState(
     () =>
       new PageLoader(
-        first,
+        initialPage,
         directionPreloadAmount,
         async (page) => playerId !== null && dispatch(loadPage(playerId, startOf(page), endOf(page))),
       ),
   );
 
-  const isSeen = use(VisibilityContext);
-  useEffect(() => loads.show(first), [loads, first]);
-  // Pages that failed to load behind another screen are loaded again when the user returns to the calendar.
+  const isVisible = use(VisibilityContext);
+  useEffect(() => loader.loadAround(initialPage), [loader, initialPage]);
+  // Pages that failed to load while the calendar was hidden are loaded again when the user returns to it.
   useEffect(() => {
-    if (isSeen) {
-      loads.tryAgain();
+    if (isVisible) {
+      loader.tryAgain();
     }
-  }, [loads, isSeen]);
-  useAppEvent(REFRESH_LAZY_CALENDARS, () => loads.reload());
-  useNetworkChange(() => loads.tryAgain());
+  }, [loader, isVisible]);
+  useAppEvent(REFRESH_LAZY_CALENDARS, () => loader.reload());
+  useNetworkChange(() => loader.tryAgain());
   useAppEvent(SERVER_CHANGED, (change) => {
     if (subjects?.includes(change.subject)) {
-      loads.reload((page) => affects(change, startOf(page), endOf(page)));
+      loader.reload((page) => affects(change, startOf(page), endOf(page)));
     }
   });
 
   useImperativeHandle(ref, () => ({
     changeToPage: (timestamp, withoutAnimation = false) => {
-      // Behind another screen, a calendar loads only its current page, since at midnight all calendars turn at
-      // once.
-      loads.show(pageOf(timestamp), isSeen ? directionPreloadAmount : 0);
+      // A hidden calendar loads only its current page. At midnight, all calendars turn to the new day, which
+      // would otherwise cause many requests at once.
+      loader.loadAround(pageOf(timestamp), isVisible ? directionPreloadAmount : 0);
       pager.current?.goTo(pageOf(timestamp), !withoutAnimation);
     },
   }));
@@ -106,15 +106,15 @@ export const LazyCalendar = ({
     <EndlessPager
       ref={pager}
       width={width}
-      initialPage={first}
+      initialPage={initialPage}
       renderPage={(page) => (
-        <LoadedPage loads={loads} page={page} start={startOf(page)} render={renderPage} />
+        <LoadedPage loader={loader} page={page} start={startOf(page)} render={renderPage} />
       )}
       onTurn={(page) => {
-        loads.show(page);
+        loader.loadAround(page);
         pageChanged?.(startOf(page));
       }}
-      isHidden={isOutOfReach}
+      isHidden={isHidden}
       style={style}
       testID={testID}
     />
@@ -122,13 +122,13 @@ export const LazyCalendar = ({
 };
 
 interface LoadedPageProps {
-  loads: PageLoader;
+  loader: PageLoader;
   page: number;
   start: number;
   render: LazyCalendarProps['renderPage'];
 }
 
-const LoadedPage = ({ loads, page, start, render }: LoadedPageProps) => {
-  const status = useSyncExternalStore(loads.listen, () => loads.statusOf(page));
-  return render(start, { status, tryAgain: () => loads.tryAgain() });
+const LoadedPage = ({ loader, page, start, render }: LoadedPageProps) => {
+  const status = useSyncExternalStore(loader.listen, () => loader.statusOf(page));
+  return render(start, { status, tryAgain: () => loader.tryAgain() });
 };

@@ -23,7 +23,7 @@ export const removePlans = (
   }
 };
 
-/** For `shouldRemove` above: a choice that was changed after it was sent still has to be saved. */
+/** For `shouldRemove` above: a day that was changed again after a save began still has to be saved. */
 export const isUnchanged = (now: number[], then: number[]) => now.join() === then.join();
 
 export const addPlans = (plans: Plans, added: Plans) => {

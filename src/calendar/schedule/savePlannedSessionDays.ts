@@ -41,8 +41,8 @@ const entriesOf = (day: number, squads: TypesBySquad, squadId: number): PlannedD
 };
 
 /**
- * Saves the plan of the selected squad, or the user's own, from today to the last known day. Resolves to true if
- * the server has saved it. Otherwise the choices stay unsaved.
+ * Saves the plan of the selected squad, or the user's own, from today to the last day that is loaded or
+ * changed. Resolves to true if the server has saved it. Otherwise the changes stay unsaved.
  */
 export const savePlannedSessionDays =
   (playerId: number): AppThunk<Promise<boolean>> =>
@@ -52,19 +52,20 @@ export const savePlannedSessionDays =
     const squadId = selectScheduledSquadId(getState());
     const unsavedPlans = plansOfSquad(before.unsavedPlans, squadId);
     const today = getToday();
+    /** 0 if no day from today on is loaded or changed. */
     const lastDay = Math.max(0, ...daysFrom(before, today));
 
-    // The server replaces all plans in the span, so a day that was never loaded would lose its plan.
+    // The server replaces all plans in the span, so a day that was not loaded before would lose its plan.
     const loadDays = loadSessionDaysInTimeFrame(playerId, today, lastDay + MILLIS_IN_DAY, { needsAll: true });
     const isLoaded = lastDay === 0 || (await dispatch(loadDays));
     if (!isLoaded) {
       return false;
     }
 
-    // Uses the choices from before the load: if the user has left the screen since, the store no longer has them.
-    const loaded = { ...getState().calendar, unsavedPlans };
-    const days = daysFrom(loaded, today).filter((day) => day <= lastDay);
-    const sessions = days.flatMap((day) => entriesOf(day, typesBySquadOn(loaded, day), squadId));
+    // Uses the changes from before the load, since the store drops them when the user leaves the screen.
+    const calendar = { ...getState().calendar, unsavedPlans };
+    const days = daysFrom(calendar, today).filter((day) => day <= lastDay);
+    const sessions = days.flatMap((day) => entriesOf(day, typesBySquadOn(calendar, day), squadId));
     const span = {
       startTimestamp: today / MILLIS_IN_SECOND,
       endTimestamp: lastDay / MILLIS_IN_SECOND,

@@ -52,7 +52,7 @@ test.each([
   ['no app can open it', 'https://www.runvik.example', false, undefined],
   ['opening fails', 'https://www.runvik.example', true, new Error('no browser')],
   ['its scheme is not allowed', 'intent://pay#Intent;scheme=bank;end', true, undefined],
-])('a link ends in an alert when %s', async (_case, url, canOpen, failure) => {
+])('a link shows an alert if %s', async (_case, url, canOpen, failure) => {
   jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(canOpen);
   jest
     .spyOn(Linking, 'openURL')

@@ -5,8 +5,8 @@ import { translate } from '@/i18n/translate';
 import { ensureOnline } from './ensureOnline';
 
 /**
- * Call this before a permanent change. If the user is offline, in the demo or on a shop's phone, it tells them so and
- * returns false. The next visitor of the demo or the shop must not find the change.
+ * Call this before a permanent change. If the user is offline, in the demo or on a shop's phone, it tells them so
+ * and returns false. The next visitor of the demo or the shop must not find the change.
  */
 export const ensureChangesAllowed = (): AppThunk<boolean> => (_dispatch, getState) => {
   if (!ensureOnline() || isUserKiosk()) {

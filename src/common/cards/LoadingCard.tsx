@@ -8,7 +8,7 @@ interface LoadingCardProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Shown in the place of a card that is still loading. */
+/** Shown in place of a card that is still loading. */
 export const LoadingCard = ({ title, style }: LoadingCardProps) => (
   <HalvornOneCard title={title} cardContainerStyle={style ?? styles.card}>
     <BusyIndicator containerStyle={styles.busy} />

@@ -48,8 +48,8 @@ const Ring = ({ progress, from }: PartProps & { from: number }) => (
 );
 
 /**
- * The tick appears from left to right, as if it were being drawn. The outer view is a window that slides over it. The
- * inner view moves the opposite way, so that the tick itself stays in place.
+ * The tick appears from left to right, as if it were being drawn. The outer view is a window that slides over it.
+ * The inner view moves the opposite way, so that the tick itself stays in place.
  */
 const Tick = ({ progress }: PartProps) => (
   <Animated.View

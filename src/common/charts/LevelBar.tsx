@@ -30,7 +30,7 @@ export const LevelBar = ({
       style={[styles.track, { width }]}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
-      <View style={[StyleSheet.absoluteFill, styles.ground, { borderRadius: width }]} />
+      <View style={[StyleSheet.absoluteFill, styles.background, { borderRadius: width }]} />
       <View
         style={{
           height: (height * shown) / 100,
@@ -45,5 +45,5 @@ export const LevelBar = ({
 
 const styles = StyleSheet.create({
   track: { flex: 1, justifyContent: 'flex-end' },
-  ground: { backgroundColor: appColors.GREYS_GREY_4, opacity: 0.25 },
+  background: { backgroundColor: appColors.GREYS_GREY_4, opacity: 0.25 },
 });

@@ -4,8 +4,8 @@ const RED = '#FF0000';
 const GREEN = '#00FF00';
 const WHOLE = { startAngle: 150, sweepAngle: 240 };
 
-const colorOf = (pieces: ReturnType<typeof arcPieces>, place: number) =>
-  pieces.find(({ from, to }) => from <= place && place < to)?.color;
+const colorOf = (pieces: ReturnType<typeof arcPieces>, position: number) =>
+  pieces.find(({ from, to }) => from <= position && position < to)?.color;
 
 test("a colour keeps its position on the arc, and two colours at the same position don't blend", () => {
   const pieces = arcPieces({

@@ -28,7 +28,7 @@ interface TweenOptions {
   skipAnimation?: boolean;
 }
 
-/** Animates numbers towards new values, or sets them at once where the user prefers reduced motion. */
+/** Animates numbers towards new values, or sets them at once if the user prefers reduced motion. */
 export const useTween = (
   target: readonly number[],
   { startsFromZero = false, skipAnimation = false }: TweenOptions = {},

@@ -14,10 +14,10 @@ const keyboard = (name: 'keyboardDidShow' | 'keyboardDidHide') =>
   );
 
 test.each([
-  ['does not move if it is within its content', 200, false, undefined],
-  ['scrolls back if it is beyond its end', 500, false, CONTENT_HEIGHT - VIEW_HEIGHT],
-  ['does not move while the user drags it', 500, true, undefined],
-])('a form whose keyboard closes %s', (_what, offset, isDragged, movedTo) => {
+  ['that is not scrolled beyond its end stays where it is', 200, false, undefined],
+  ['that is scrolled beyond its end scrolls back to it', 500, false, CONTENT_HEIGHT - VIEW_HEIGHT],
+  ['that the user is dragging stays where it is', 500, true, undefined],
+])('when the keyboard closes, a form %s', (_case, offset, isDragged, movedTo) => {
   render(
     <KeyboardAwareContainer scrollEnabled>
       <Text>Name</Text>

@@ -30,8 +30,8 @@ interface KeyboardAwareContainerProps {
   keyboardShouldPersistTaps?: ScrollViewProps['keyboardShouldPersistTaps'];
   /** Extra distance between the focused field and the keyboard. */
   extraScrollHeight?: number;
-  /** Set this for a form at the bottom of the screen. It then scrolls under the phone's navigation bar. */
-  isLast?: boolean;
+  /** Set this if nothing is below the form. It then scrolls under the phone's navigation bar. */
+  isAtBottom?: boolean;
   children: ReactNode;
 }
 
@@ -51,7 +51,7 @@ const KeyboardAwareContainer = ({
   bounces,
   keyboardShouldPersistTaps = 'handled',
   extraScrollHeight = 0,
-  isLast = false,
+  isAtBottom = false,
   children,
 }: KeyboardAwareContainerProps) => {
   const scrollView = useRef<ScrollView>(null);
@@ -91,7 +91,7 @@ const KeyboardAwareContainer = ({
   );
   useEffect(() => adjustToKeyboard(keyboard !== undefined), [keyboard]);
 
-  const Scroll = isLast ? PageScroll : ScrollView;
+  const Scroll = isAtBottom ? PageScroll : ScrollView;
   return (
     <Scroll
       ref={scrollView}

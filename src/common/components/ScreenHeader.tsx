@@ -6,7 +6,7 @@ type ScreenHeaderProps = HeaderProps & {
   rightAccessibilityLabel?: string;
 };
 
-/** A header with white text and icons, for dark screens, unless `lightTheme` is false. All titles are in capitals. */
+/** A header for dark screens: by default, its title and icons are white. The title is always in capitals. */
 const ScreenHeader = ({
   lightTheme = true,
   leftAccessibilityLabel,
@@ -18,7 +18,7 @@ const ScreenHeader = ({
     {...props}
     lightTheme={lightTheme}
     headerTextStyle={[styles.title, headerTextStyle]}
-    // `HeaderView` uses the test IDs as labels for screen readers, too.
+    // `HeaderView` also uses the test IDs as labels for screen readers.
     leftIconTestID={leftAccessibilityLabel}
     rightIconTestID={rightAccessibilityLabel}
   />

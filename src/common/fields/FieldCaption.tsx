@@ -17,7 +17,7 @@ interface FieldCaptionProps {
 const FieldCaption = ({ isError = false, style, nativeID, children }: FieldCaptionProps) => {
   useAnnouncement((isError && children) || undefined);
   return (
-    <View style={styles.place} accessibilityLiveRegion="polite" nativeID={nativeID}>
+    <View style={styles.line} accessibilityLiveRegion="polite" nativeID={nativeID}>
       {children ? (
         <BodyText style={[styles.caption, isError && styles.error, style]}>{children}</BodyText>
       ) : null}
@@ -31,7 +31,7 @@ const { MARK_PRO_DARK_THEME_CAPTION_CAPTION_1 } = appTypography;
 
 const styles = StyleSheet.create({
   /** The height of one line. A second line extends into the space above. */
-  place: {
+  line: {
     justifyContent: 'flex-end',
     height: MARK_PRO_DARK_THEME_CAPTION_CAPTION_1.lineHeight,
     marginBottom: scaleModerate(10),

@@ -16,7 +16,7 @@ interface LimitedTextFieldProps {
   isLimitEnforced?: boolean;
   /** Shown instead of the count while the field is empty. */
   emptyCount?: string;
-  /** Shows the count below the field. Without this, it is next to the caption, and both are above the field. */
+  /** Shows the count below the field, without a caption. Otherwise, both are above the field. */
   isCountBelow?: boolean;
   countColor?: string;
 }

@@ -70,7 +70,7 @@ export const PickerRow = ({
   };
 
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       {isIOS() ? (
         <PickerButtoniOS
           displayText={text}
@@ -110,7 +110,7 @@ const { MARK_PRO_DARK_THEME_HEADING_HEADING_3 } = appTypography;
 
 const styles = StyleSheet.create({
   /** The row is as tall before a choice as after it, so that nothing below it moves. */
-  place: { justifyContent: 'center', minHeight: MARK_PRO_DARK_THEME_HEADING_HEADING_3.lineHeight },
+  container: { justifyContent: 'center', minHeight: MARK_PRO_DARK_THEME_HEADING_HEADING_3.lineHeight },
   row: { flexDirection: 'row', alignItems: 'center' },
   text: { ...MARK_PRO_DARK_THEME_HEADING_HEADING_3, flex: 1 },
   chevron: { marginHorizontal: scaleModerate(10) },

@@ -70,7 +70,7 @@ const TextInputCore = ({
 
   return (
     <>
-      <View style={styles.place}>
+      <View style={styles.container}>
         <TextInput
           allowFontScaling={false}
           underlineColorAndroid="transparent"
@@ -137,7 +137,7 @@ export const Tick = ({ style }: { style?: StyleProp<ViewStyle> }) => (
 
 const styles = StyleSheet.create({
   // Without this, a browser's input would push the tick out of a narrow field.
-  place: { flex: 5, alignSelf: 'center', minWidth: 0 },
+  container: { flex: 5, alignSelf: 'center', minWidth: 0 },
   unit: { ...StyleSheet.absoluteFill, flexDirection: 'row', alignItems: 'center' },
   /** An invisible copy of the value. It pushes the unit to the end of the value. */
   invisible: { opacity: 0 },

@@ -9,7 +9,7 @@ import SetupPicker from './SetupPicker';
 const choose = (value: string | number) =>
   fireEvent(screen.UNSAFE_getByType(Picker), 'valueChange', value, 0);
 
-/** The text below the picker, which a screen reader hears from the picker itself. */
+/** Finds the text under the invisible picker. It is hidden from screen readers, which read the picker instead. */
 const shown = (text: string) => screen.getByText(text, { includeHiddenElements: true });
 
 test('a picker box reports each choice at once, and warns when it is emptied again', () => {

@@ -11,7 +11,7 @@ test.each([
   ['fr-FR', '1er mai 2001'],
   ['es', '1 de mayo de 2001'],
   ['it', '1 maggio 2001'],
-])('a date is kept in English and shown in %s', (language, shown) => {
+])('a date is stored in English and shown in the language %s', (language, shown) => {
   changeLanguage(language);
   const date = new Date(2001, 4, 1, 23, 30);
   expect(showDate(date, FORMAT)).toBe(shown);

@@ -35,7 +35,7 @@ test.each<[string, Validator, unknown[], unknown[]]>([
   ['notOnlyWhitespace', notOnlyWhitespace, [' a ', '', undefined], ['  ']],
   ['minMaxValue', minMaxValue('Weight', 30, 150, 'kg'), ['30', 150], ['29', 151, '72kg', '']],
   ['dateOfBirth', born, ['25th December 2010', '1st May 2001'], ['26th December 2010', '']],
-])('%s', (_name, validate, passing, failing) => {
+])('%s accepts valid values and rejects others', (_name, validate, passing, failing) => {
   expect(passing.filter((value) => validate(value, {}))).toEqual([]);
   expect(failing.filter((value) => !validate(value, {}))).toEqual([]);
 });

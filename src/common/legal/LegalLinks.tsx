@@ -18,7 +18,7 @@ export const LinkSeparator = ({ children }: { children: string }) => {
 type LegalLinkProps = { children: string; onPress?: () => void };
 
 export const LegalLink = ({ children, onPress }: LegalLinkProps) => (
-  <ActionButton textOnlyButton textUnderline buttonStyle={styles.link} hitSlop={TOUCH_AREA} onPress={onPress}>
+  <ActionButton textOnlyButton textUnderline buttonStyle={styles.link} hitSlop={HIT_SLOP} onPress={onPress}>
     {children}
   </ActionButton>
 );
@@ -26,7 +26,7 @@ export const LegalLink = ({ children, onPress }: LegalLinkProps) => (
 /** The space above and below each link, so that links on two lines can be tapped separately. */
 const PADDING = scaleModerate(6);
 
-const TOUCH_AREA = { top: PADDING, bottom: PADDING };
+const HIT_SLOP = { top: PADDING, bottom: PADDING };
 
 const styles = StyleSheet.create({
   line: {

@@ -11,7 +11,7 @@ import { headerSnapOffset } from './headerSnapOffset';
 
 export interface CollapsibleHeaderHandle {
   scrollToY: (offset: number, animated?: boolean) => void;
-  /** Scrolls to the start of the content, with the header collapsed. */
+  /** Scrolls to the start of the content, below the collapsed header. By default, it keeps an open header open. */
   scrollToOpenValue: (animated?: boolean, onlyIfOpened?: boolean) => void;
 }
 

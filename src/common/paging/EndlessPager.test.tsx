@@ -76,7 +76,7 @@ test('a jump is not reported as a page turn, even if a swipe is still moving the
   expect(turns).toEqual([41]);
 });
 
-test('the user can swipe on without end', () => {
+test('the user can always swipe to another page, however far away the first one is', () => {
   const { turns, goTo, scroll, rest } = show();
   goTo(100_000);
   scroll(0);

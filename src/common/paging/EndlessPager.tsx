@@ -34,7 +34,7 @@ interface EndlessPagerProps {
   testID?: string;
 }
 
-/** The number of pages on each side of the current one, most of them empty. Browsers snap only to pages that exist. */
+/** The number of pages on each side, most of them empty. Browsers snap only to pages that exist. */
 const PAGES_AHEAD = 8;
 
 const pagesAround = (page: number, ahead: number) =>

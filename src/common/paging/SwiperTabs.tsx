@@ -50,33 +50,33 @@ const useIndicator = <Id extends string | number>(tabs: readonly SwiperTab<Id>[]
     const widths = tabs.flatMap(({ id }) => widthById.current.get(id) ?? []);
     return widths.length === tabs.length ? widths : [];
   };
-  const placeUnder = (index: number) => middleOfTab(measuredWidths(), index) - INDICATOR_WIDTH / 2;
+  const offsetUnder = (index: number) => middleOfTab(measuredWidths(), index) - INDICATOR_WIDTH / 2;
 
   const measure = (id: Id, width: number) => {
     widthById.current.set(id, width);
-    if (!isSwiping && measuredWidths().length > 0) offset.setValue(placeUnder(selected));
+    if (!isSwiping && measuredWidths().length > 0) offset.setValue(offsetUnder(selected));
   };
 
-  const follow = (dx: number) => {
+  const followSwipe = (dx: number) => {
     const widths = measuredWidths();
     if (widths.length === 0) return;
     setIsSwiping(true);
     const effect = swipeEffect(widths, selected, dx);
     if (effect) {
-      offset.setValue(placeUnder(selected) + effect.shift);
+      offset.setValue(offsetUnder(selected) + effect.shift);
       textOpacity.setValue(effect.opacity);
     }
   };
 
   const slideUnder = (index: number) =>
     Animated.timing(offset, {
-      toValue: placeUnder(index),
+      toValue: offsetUnder(index),
       duration: SLIDE_MS,
       easing: (progress) => progress,
       useNativeDriver: !isWeb(),
     }).start(() => setIsSwiping(false));
 
-  return { offset, textOpacity, isSwiping, measuredWidths, measure, follow, slideUnder };
+  return { offset, textOpacity, isSwiping, measuredWidths, measure, followSwipe, slideUnder };
 };
 
 const SwiperTabs = <Id extends string | number>({
@@ -109,7 +109,7 @@ const SwiperTabs = <Id extends string | number>({
   const handle: SwiperTabsHandle = {
     selectTabByTitle: (title) => selectTabByIndex(data.findIndex((tab) => tab.title === title)),
     selectTabByIndex,
-    handlePanResponderMove: (_event, { dx }) => indicator.follow(dx),
+    handlePanResponderMove: (_event, { dx }) => indicator.followSwipe(dx),
     handlePanResponderEnd: (_event, { dx }) => {
       const next = tabAfterSwipe(selected, data.length, dx);
       indicator.textOpacity.setValue(1);

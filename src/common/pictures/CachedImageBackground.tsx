@@ -44,7 +44,7 @@ const Picture = ({ source, useCache = false, onLoadEnd, children, ...props }: Ca
   }
   return (
     <ImageBackground
-      imageStyle={styles.whole}
+      imageStyle={styles.fill}
       {...props}
       source={imageUrl}
       onLoadEnd={() => onLoadEnd?.()}
@@ -60,4 +60,4 @@ export const CachedImageBackground = (props: CachedImageBackgroundProps) => (
   <Picture key={props.source} {...props} />
 );
 
-const styles = StyleSheet.create({ whole: { width: '100%', height: '100%' } });
+const styles = StyleSheet.create({ fill: { width: '100%', height: '100%' } });

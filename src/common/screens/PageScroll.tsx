@@ -1,13 +1,13 @@
 import type { Ref } from 'react';
 import { ScrollView, type ScrollViewProps, View } from 'react-native';
-import { useBottomEdge } from './useBottomEdge';
+import { useBottomInset } from './useBottomInset';
 
 /**
  * The scroll view at the bottom of a screen. Its content scrolls under the phone's navigation bar and ends above
  * it.
  */
 export const PageScroll = ({ style, children, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) => {
-  const bottom = useBottomEdge();
+  const bottom = useBottomInset();
   return (
     <ScrollView {...props} style={[style, { marginBottom: -bottom }]}>
       {children}

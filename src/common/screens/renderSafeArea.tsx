@@ -2,14 +2,14 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { isIOS } from '@/platform/device/os';
 import { useInsets } from '@/platform/screen/insets';
-import { useBottomEdge } from './useBottomEdge';
+import { useBottomInset } from './useBottomInset';
 
 /** On Android, the header already adds the top inset. */
 const SafeArea = ({ children }: { children: ReactNode }) => {
   const { top, left, right } = useInsets();
   const edges = {
     paddingTop: isIOS() ? top : 0,
-    paddingBottom: useBottomEdge(),
+    paddingBottom: useBottomInset(),
     paddingLeft: left,
     paddingRight: right,
   };

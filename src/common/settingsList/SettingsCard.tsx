@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(8), padding: scaleModerate(16) },
   heading: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, flex: 1 },
-  /** Easy to hit with a cold thumb. */
+  /** The row is tall enough to hit with cold fingers. */
   row: { minHeight: scaleModerate(56), paddingHorizontal: scaleModerate(16) },
   textRow: { alignItems: 'center', gap: scaleModerate(16) },
   line: { height: 1, marginHorizontal: scaleModerate(16), backgroundColor: appColors.GREYS_GREY_2 },

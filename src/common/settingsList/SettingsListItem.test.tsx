@@ -15,11 +15,11 @@ test.each([
   ['link', { linkButtonName: 'Open', statusButtonName: 'Paired' }, ['Store', 'Open', 'Caption']],
   ['status', { statusButtonName: 'Paired' }, ['Store', 'Paired']],
   ['caption', {}, ['Store', 'Version', 'Caption']],
-  ['text beside the text', { additionalText: '' }, ['Store', 'Version', 'Beside']],
+  ['text next to the text', { additionalText: '' }, ['Store', 'Version', 'Beside']],
   ['setting', { additionalText: '', subText: '' }, ['Store', 'Setting']],
   ['button', { additionalText: '', subText: '', settingText: '' }, ['Store', 'Button']],
   ['value', { additionalText: '', subText: '', settingText: '', buttonText: '' }, ['Store', 'Version']],
-])('the first layout that applies is drawn: %s', (_name, texts, expected) => {
+])('a row uses the first layout for which it has a text: %s', (_name, texts, expected) => {
   render(<SettingsListItem {...everyText} {...texts} />);
   expect(shownTexts()).toEqual(expected);
 });

@@ -3,7 +3,7 @@ import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { CaptureContext } from 'ui-components/images/captureContext';
 import { BrandedPicture } from '@/common/cards/BrandedPicture';
 import { logError } from '@/core/log';
-import { captureImage, type DrawnView } from '@/platform/files/snapshot';
+import { type CapturableView, captureImage } from '@/platform/files/captureImage';
 import { shareRef } from './shareRef';
 import { useCaptureWithoutControls } from './useCaptureWithoutControls';
 
@@ -25,8 +25,8 @@ interface ShareableViewProps {
   testID?: string;
 }
 
-/** The picture with the logo must be on the screen this long before it can be captured. */
-const DRAWING_MS = 500;
+/** The picture with the logo needs this long to render before it can be captured. */
+const RENDERING_MS = 500;
 
 const ShareableView = ({
   ref,
@@ -38,21 +38,21 @@ const ShareableView = ({
   brandInside = false,
   testID,
 }: ShareableViewProps) => {
-  const content = useRef<DrawnView>(null);
+  const content = useRef<CapturableView>(null);
   const brandedPicture = useRef<View>(null);
   const [size, setSize] = useState({ width: 1, height: 1 });
   const [branded, setBranded] = useState<{ url: string; share: () => void }>();
 
   useEffect(() => {
     if (!branded) return;
-    const timer = setTimeout(branded.share, DRAWING_MS);
+    const timer = setTimeout(branded.share, RENDERING_MS);
     return () => clearTimeout(timer);
   }, [branded]);
 
   const { isBeingCaptured, captureWhenReady } = useCaptureWithoutControls();
 
   const shareComponent = (message: string, title: string, isWhole = false, component = 'Not Set') => {
-    const share = (view: DrawnView | null) =>
+    const share = (view: CapturableView | null) =>
       shareRef(view, message, title, isWhole, component, captureWhenReady);
     const view = content.current;
     if (!showBranding || !view) {
@@ -67,7 +67,7 @@ const ShareableView = ({
   useImperativeHandle(ref, () => ({ shareComponent }));
 
   const contentProps = {
-    ref: (view: DrawnView | null) => {
+    ref: (view: CapturableView | null) => {
       content.current = view;
     },
     style,

@@ -30,14 +30,17 @@ beforeEach(() => {
 });
 
 test.each([
-  ['shared', { action: Share.sharedAction }, ['Share Opened', 'Share Component']],
-  ['dismissed', { action: Share.dismissedAction }, ['Share Opened']],
-] as const)('a picture that is %s', async (_end, answer, events) => {
-  share.mockResolvedValue(answer);
-  await shareRef(card.current, '', 'Trend', false, 'Trend');
-  expect(share).toHaveBeenCalledWith({ url: 'file:///card.jpg', title: 'Trend' });
-  expect(titles()).toEqual(events);
-});
+  ['shares it', { action: Share.sharedAction }, ['Share Opened', 'Share Component']],
+  ['closes the share sheet', { action: Share.dismissedAction }, ['Share Opened']],
+] as const)(
+  'a picture is offered for sharing, and analytics report what happened when the user %s',
+  async (_case, answer, events) => {
+    share.mockResolvedValue(answer);
+    await shareRef(card.current, '', 'Trend', false, 'Trend');
+    expect(share).toHaveBeenCalledWith({ url: 'file:///card.jpg', title: 'Trend' });
+    expect(titles()).toEqual(events);
+  },
+);
 
 test('the share sheet does not open without a view or for a kiosk user', async () => {
   await shareRef(null, '', 'Trend');
@@ -78,14 +81,14 @@ test("a card's picture shows its texts, but not its buttons", async () => {
       </MainButton>
     </CardContainer>,
   );
-  const isSeen = () => ['9.62 km', label].map((text) => screen.queryByText(text) !== null);
-  let pictured: boolean[] = [];
+  const areShown = () => ['9.62 km', label].map((text) => screen.queryByText(text) !== null);
+  let shownInPicture: boolean[] = [];
   mockTakePicture.mockImplementationOnce(async () => {
-    pictured = isSeen();
+    shownInPicture = areShown();
     return 'file:///card.jpg';
   });
   fireEvent.press(screen.getByRole('button', { name: /share/i }));
   await waitFor(() => expect(share).toHaveBeenCalled());
-  expect(pictured).toEqual([true, false]);
-  await waitFor(() => expect(isSeen()).toEqual([true, true]));
+  expect(shownInPicture).toEqual([true, false]);
+  await waitFor(() => expect(areShown()).toEqual([true, true]));
 });

@@ -4,15 +4,15 @@ import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { isUserKiosk } from '@/core/kiosk';
 import { logError } from '@/core/log';
 import { blockDoubleTap } from '@/platform/controls/strayTaps';
+import { type CapturableView, captureImage } from '@/platform/files/captureImage';
 import { sharePicture } from '@/platform/files/share';
-import { captureImage, type DrawnView } from '@/platform/files/snapshot';
 
 const report = (title: string, event: AnalyticsEvent) => Analytics.trackEvent(title, undefined, event);
 
 /** True while a picture is taken. This can last over a second, during which a second tap must do nothing. */
 let isCapturing = false;
 
-const captureView = (view: DrawnView, isWhole: boolean) => {
+const captureView = (view: CapturableView, isWhole: boolean) => {
   isCapturing = true;
   return captureImage(view, isWhole).finally(() => {
     isCapturing = false;
@@ -27,7 +27,7 @@ export type CaptureWhenReady = (capture: () => Promise<string>) => Promise<strin
  * scrolled out of view.
  */
 export const shareRef = async (
-  view: DrawnView | null,
+  view: CapturableView | null,
   message: string,
   title: string,
   isWhole = false,

@@ -1223,7 +1223,7 @@ export const translationsFr: TranslationTable = {
     'Your pod could not be loaded': "Impossible d'afficher ton Pod",
     'Your pod did not take the update': "Ton Pod n'a pas pris la mise à jour",
     'Your pod is recording': 'Ton Pod enregistre',
-    'Your sign-in has expired': "Ta connexion à l'app a expiré",
+    'Your sign-in has expired': "Ta connexion à l'appli a expiré",
     '{{0}} recordings were empty': '{{0}} enregistrements étaient vides et ont été ignorés.',
     '{{0}} sessions can not be read by our server':
       'Notre serveur ne peut pas lire {{0}} sessions. Elles restent sur ton Pod.',

@@ -20,7 +20,7 @@ interface ComparisonCardProps {
 const ComparisonPlaceholder = () => (
   <View style={styles.placeholder} accessible={false}>
     {[45, 70, 90].map((percentage) => (
-      // `LevelBar` grows in its parent's direction. Without this view, that would be the row's, which is sideways.
+      // The view gives the bar its height: directly in the row, the bar would fill the width instead.
       <View key={percentage}>
         <LevelBar percentage={percentage} width={scaleModerate(8)} skipAnimation />
       </View>

@@ -19,7 +19,7 @@ const compare = (values: readonly (number | undefined)[], selected: number) =>
     'distance',
   ).map(({ name, percentageDifference }) => [name.split('.')[1], percentageDifference]);
 
-test('first, chosen and latest test stand side by side, each once', () => {
+test('a comparison shows the first, the chosen and the latest test, without duplicates', () => {
   expect(compare([3], 1)).toEqual([['Initial', undefined]]);
   expect(compare([3, 4], 2)).toEqual([
     ['Initial', undefined],
@@ -42,7 +42,7 @@ test('first, chosen and latest test stand side by side, each once', () => {
   ]);
 });
 
-test('without a first test there is nothing to compare with', () => {
+test('a comparison is empty while the first test is unknown', () => {
   const benchmarks = [testOf(1, 3)];
   expect(compareBenchmarks({ benchmarks, notableBenchmarks: null }, 1, 'distance')).toEqual([]);
 });

@@ -26,7 +26,7 @@ const differenceOf = (value?: number, initial?: number) => {
   return value === initial ? 0 : 100;
 };
 
-/** The first test, the chosen one and the latest, without duplicates. Empty while the first one is unknown. */
+/** The first test, the chosen one and the latest, without duplicates. Empty if the first is unknown. */
 export const compareBenchmarks = (
   { benchmarks, notableBenchmarks }: BenchmarksState,
   sessionId: number,

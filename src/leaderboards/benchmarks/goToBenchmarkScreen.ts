@@ -10,14 +10,14 @@ const propsOf = ({ id, category }: ContentHubArticleRecord, onCloseButtonCallbac
   hideRelatedArticles: true,
 });
 
-/** Opens the article that explains how to take the benchmark test. Does nothing while there is no such article. */
+/** Opens the article that explains the benchmark test. Does nothing while there is no such article. */
 export const goToBenchmarkScreen = ([article]: Articles, isHomeScreen = false, onClose?: () => void) => {
   if (article) {
     router.open('contentHubArticle', { ...propsOf(article, onClose), isHomeScreen });
   }
 };
 
-/** Opens the same article in the calendar's own stack, so that closing it can lead back to the calendar. */
+/** Opens the same article in the calendar's tab, so that closing it leads back to the calendar. */
 export const goToBenchmarkScreenFromCalendar = ([article]: Articles, onClose?: () => void) => {
   if (article) {
     router.open('calendarContentHubArticle', propsOf(article, onClose));

@@ -13,7 +13,7 @@ const getAllBenchmarks = () => load(BENCHMARKS, listOf(BenchmarkRecord), BENCHMA
 
 const getNotableBenchmarkIds = () => load(NOTABLE_BENCHMARKS, NotableBenchmarks, BENCHMARK_NOTABLE_SUCCESS);
 
-/** Loads the player's tests, and which are the first and the latest. Resolves to true when all has arrived. */
+/** Loads the player's tests, and which are the first and the latest. Resolves to true if all arrived. */
 export const refreshBenchmarks = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const arrivals = await Promise.all([dispatch(getAllBenchmarks()), dispatch(getNotableBenchmarkIds())]);
   return arrivals.every(Boolean);
@@ -30,9 +30,9 @@ const loadBenchmarkDetails =
     return isGone ? null : hasArrived;
   };
 
-const SUBJECTS = ['sessions', 'units'] as const;
+const RELOAD_AFTER = ['sessions', 'units'] as const;
 
-export const useBenchmarksLoad = () => useReloadAfter(SUBJECTS, useLoad(refreshBenchmarks));
+export const useBenchmarksLoad = () => useReloadAfter(RELOAD_AFTER, useLoad(refreshBenchmarks));
 
 export const useBenchmarkDetailsLoad = (sessionId: number) =>
-  useReloadAfter(SUBJECTS, useLoad(loadBenchmarkDetails, sessionId));
+  useReloadAfter(RELOAD_AFTER, useLoad(loadBenchmarkDetails, sessionId));

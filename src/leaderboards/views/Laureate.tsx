@@ -5,7 +5,7 @@ import { scaleModerate } from 'ui-components';
 import { Drawing } from 'ui-components/images/Drawing';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 
-/** The colour of a place: gold, silver and bronze for the podium, green up to the tenth, undefined after that. */
+/** The colour of a place: gold, silver and bronze, then green up to the tenth, then undefined. */
 export const wreathColorOf = (rank: number) => {
   const { GOLD, SILVER, BRONZE, GREEN } = uiKitColors;
   return [GOLD, SILVER, BRONZE][rank - 1] ?? (rank > 3 && rank <= 10 ? GREEN : undefined);

@@ -10,7 +10,9 @@ export const rowsAroundPlayer = (ranks: readonly RankEntry[], size: number, befo
   return ranks.slice(start, start + size);
 };
 
-/** The first three places. Until `topRanks` arrive, they come from `ranks`, if that contains the first place. */
+/**
+ * The first three places. Until `topRanks` arrive, they come from `ranks`, if that contains the first place.
+ */
 export const podiumOf = (topRanks: readonly RankEntry[] = [], ranks: readonly RankEntry[] = []) => {
   const hasFirst = ranks.some(({ position }) => position === 1);
   const known = topRanks.length === 0 && hasFirst ? ranks : topRanks;

@@ -18,7 +18,7 @@ export const DateTimeControl = ({
     minimumDate={minDate}
     maximumDate={maxDate}
     onValueChange={(_event, date) => onPick(date)}
-    // Times are chosen on a 24-hour clock, as the app shows them.
+    // This locale gives the wheel a 24-hour clock, as everywhere in the app.
     locale={mode === 'date' ? undefined : 'en_GB'}
     accessibilityLabel={accessibilityLabel}
     testID={testID}

@@ -36,8 +36,8 @@ const wheel: CSSProperties = { margin: 'auto', border: 'none', font: '24px MarkP
 /** A smaller year is only half typed: while the user types 2001, the input contains 0002, 0020 and 0200. */
 const FIRST_YEAR = '1000';
 
-/** Without this, the browser opens its date list only after a tap on the small icon at the input's end. */
-const openList = ({ currentTarget }: SyntheticEvent<HTMLInputElement>) => currentTarget.showPicker();
+/** Without this, the browser opens its date picker only after a tap on the small icon at the input's end. */
+const openPicker = ({ currentTarget }: SyntheticEvent<HTMLInputElement>) => currentTarget.showPicker();
 
 export const DateTimeControl = ({
   mode,
@@ -57,7 +57,7 @@ export const DateTimeControl = ({
   const [hasFocus, setHasFocus] = useState(false);
   /** The text in the input while the user types. It may not be a valid date yet. */
   const [typed, setTyped] = useState<string>();
-  const textOf = (moment: Date | undefined) => (moment ? dayjs(moment).format(format) : undefined);
+  const textOf = (value: Date | undefined) => (value ? dayjs(value).format(format) : undefined);
 
   const pick = ({ value, validity }: HTMLInputElement) => {
     setTyped(value);
@@ -73,7 +73,7 @@ export const DateTimeControl = ({
       value={typed ?? textOf(isWheel ? opensAt : date) ?? ''}
       min={mode === 'time' ? undefined : textOf(minDate)}
       max={mode === 'time' ? undefined : textOf(maxDate)}
-      onClick={openList}
+      onClick={openPicker}
       onFocus={() => {
         hasPicked.current = false;
         setHasFocus(true);

@@ -16,6 +16,7 @@ export interface DateTimeControlProps {
   /** The texts of the system's own buttons. */
   confirmText: string;
   cancelText: string;
+  /** True for a visible wheel. Otherwise the control is invisible over a form row, and a tap opens a picker. */
   isWheel: boolean;
   /** The text of the form row under the control. */
   shownDate?: string;

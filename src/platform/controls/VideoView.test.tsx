@@ -17,13 +17,13 @@ const mockPlayer = {
 jest.mock('expo-video', () => ({ VideoView: () => null, useVideoPlayer: () => mockPlayer }));
 
 test.each([
-  ['a call has stopped the film', 'readyToPlay', 1],
-  ['the film only waits for the network', 'loading', 0],
+  ['reports a video that a phone call has stopped', 'readyToPlay', 1],
+  ['does not report a video that waits for the network', 'loading', 0],
 ])('%s', (_case, status, stops) => {
   jest.useFakeTimers();
   const onStopped = jest.fn();
   const others = { onReady: jest.fn(), onTime: jest.fn(), onEnd: jest.fn(), onFailed: jest.fn() };
-  render(<VideoView url="film.mp4" isPaused={false} onStopped={onStopped} {...others} />);
+  render(<VideoView url="video.mp4" isPaused={false} onStopped={onStopped} {...others} />);
   Object.assign(mockPlayer, { playing: false, status });
   act(() => mockListeners.get('playingChange')?.({ isPlaying: false }));
   act(() => jest.advanceTimersByTime(1000));

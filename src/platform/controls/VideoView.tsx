@@ -1,5 +1,5 @@
 import { useEventListener } from 'expo';
-import { VideoView as Film, useVideoPlayer, type VideoPlayer } from 'expo-video';
+import { VideoView as ExpoVideoView, useVideoPlayer, type VideoPlayer } from 'expo-video';
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -11,19 +11,22 @@ export interface VideoViewProps {
   ref?: Ref<VideoHandle>;
   url: string;
   isPaused: boolean;
-  /** Called with the film's length when its first picture appears. */
+  /** Called with the video's length when its first picture appears. */
   onReady: (seconds: number) => void;
-  /** Called several times a second with the film's current position. */
+  /** Called several times a second with the video's current position. */
   onTime: (seconds: number) => void;
   onEnd: () => void;
   onFailed: () => void;
-  /** Called when a phone call has stopped the film, or when a browser does not play it before a tap on the page. */
+  /**
+   * Called when something else has stopped the video, such as a phone call, or when a browser refuses to play it
+   * because the user has not tapped the page yet.
+   */
   onStopped: () => void;
 }
 
 const prepare = (player: VideoPlayer) => {
   player.timeUpdateEventInterval = 0.25;
-  // The component that shows the film decides whether the screen stays on.
+  // The component that shows the video decides whether the screen stays on.
   player.keepScreenOnWhilePlaying = false;
 };
 
@@ -31,10 +34,10 @@ const seek = (player: VideoPlayer, seconds: number) => {
   player.currentTime = seconds;
 };
 
-/** If a film neither plays nor loads after this time, something else has stopped it, such as a phone call. */
-const SETTLED_MS = 300;
+/** If a video neither plays nor loads after this time, something else has stopped it, such as a phone call. */
+const STOP_CHECK_DELAY_MS = 300;
 
-/** A film without any controls, as large as its parent. Its sound plays on a silenced phone too. */
+/** A video without any controls, as large as its parent. Its sound also plays when the phone is muted. */
 export const VideoView = ({
   ref,
   url,
@@ -46,13 +49,13 @@ export const VideoView = ({
   onStopped,
 }: VideoViewProps) => {
   const player = useVideoPlayer(url, prepare);
-  const [isStill, setIsStill] = useState(false);
-  const stop = useEffectEvent(onStopped);
+  const [hasStopped, setHasStopped] = useState(false);
+  const reportStop = useEffectEvent(onStopped);
   useImperativeHandle(ref, () => ({ seek: (seconds) => seek(player, seconds) }));
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'error') onFailed();
   });
-  useEventListener(player, 'playingChange', ({ isPlaying }) => setIsStill(!isPlaying));
+  useEventListener(player, 'playingChange', ({ isPlaying }) => setHasStopped(!isPlaying));
   useEventListener(player, 'timeUpdate', ({ currentTime }) => onTime(currentTime));
   useEventListener(player, 'playToEnd', () => onEnd());
   useEffect(() => {
@@ -60,14 +63,14 @@ export const VideoView = ({
     else player.play();
   }, [player, isPaused]);
   useEffect(() => {
-    if (isPaused || !isStill) return;
+    if (isPaused || !hasStopped) return;
     const timer = setTimeout(() => {
-      if (!player.playing && player.status === 'readyToPlay') stop();
-    }, SETTLED_MS);
+      if (!player.playing && player.status === 'readyToPlay') reportStop();
+    }, STOP_CHECK_DELAY_MS);
     return () => clearTimeout(timer);
-  }, [player, isPaused, isStill]);
+  }, [player, isPaused, hasStopped]);
   return (
-    <Film
+    <ExpoVideoView
       player={player}
       nativeControls={false}
       style={StyleSheet.absoluteFill}

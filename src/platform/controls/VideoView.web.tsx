@@ -18,17 +18,17 @@ export const VideoView = ({
   onStopped,
 }: VideoViewProps) => {
   const video = useRef<HTMLVideoElement>(null);
-  const stop = useEffectEvent(onStopped);
+  const reportStop = useEffectEvent(onStopped);
   useImperativeHandle(ref, () => ({ seek: (seconds) => seek(video.current, seconds) }));
   useEffect(() => {
     if (isPaused) {
       video.current?.pause();
     } else {
-      video.current?.play().catch((error: unknown) => isBlocked(error) && stop());
+      video.current?.play().catch((error: unknown) => isBlocked(error) && reportStop());
     }
   }, [isPaused]);
   return (
-    // biome-ignore lint/a11y/useMediaCaption: the component that shows the film draws its captions.
+    // biome-ignore lint/a11y/useMediaCaption: the component that shows the video draws its captions.
     <video
       ref={video}
       src={url}

@@ -16,18 +16,18 @@ const withoutAnchor = (url: string) => url.split('#')[0];
 
 /** Shows a web page inside a screen. */
 export const WebPage = ({ url, script, onLoaded, onFailed, onLink }: WebPageProps) => {
-  /** The page's final address. Undefined while it loads, when the server may still redirect to another address. */
-  const page = useRef<string>(undefined);
+  /** The page's final address. Undefined until the page has loaded, since the server may still redirect it. */
+  const finalUrl = useRef<string>(undefined);
 
   const finish = ({ nativeEvent }: { nativeEvent: { url: string } }) => {
-    page.current = withoutAnchor(nativeEvent.url);
+    finalUrl.current = withoutAnchor(nativeEvent.url);
     onLoaded();
   };
 
   // Android calls this for the top frame only, and mostly leaves `isTopFrame` out.
   const mayLoad = ({ url: next, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
-    if (page.current === undefined || isTopFrame === false || withoutAnchor(next) === page.current)
-      return true;
+    const isOwnPage = finalUrl.current === undefined || withoutAnchor(next) === finalUrl.current;
+    if (isOwnPage || isTopFrame === false) return true;
     onLink(next);
     return false;
   };

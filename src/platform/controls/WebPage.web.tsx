@@ -5,7 +5,7 @@ import type { WebPageProps } from './WebPage';
 const DEADLINE_MS = 15_000;
 
 /** An iframe reports no error when its page fails to load, so a separate request checks the page first. */
-const isPageThere = (url: string) =>
+const isPageReachable = (url: string) =>
   withDeadline(DEADLINE_MS, undefined, (signal) => fetch(url, { mode: 'no-cors', signal })).then(
     // The browser hides the status of another server's answer (`opaque`), so any answer counts.
     ({ ok, type }) => ok || type === 'opaque',
@@ -13,7 +13,7 @@ const isPageThere = (url: string) =>
   );
 
 /** The browser gives no access to another server's page, so the script does not run there. */
-const runInside = ({ contentDocument }: HTMLIFrameElement, script: string) => {
+const runScript = ({ contentDocument }: HTMLIFrameElement, script: string) => {
   const element = contentDocument?.createElement('script');
   if (element) {
     element.textContent = script;
@@ -21,7 +21,7 @@ const runInside = ({ contentDocument }: HTMLIFrameElement, script: string) => {
   }
 };
 
-const openLinksBy = ({ contentDocument }: HTMLIFrameElement, onLink: (url: string) => void) => {
+const reportLinkTaps = ({ contentDocument }: HTMLIFrameElement, onLink: (url: string) => void) => {
   for (const link of contentDocument?.links ?? []) {
     link.onclick = (event) => {
       event.preventDefault();
@@ -31,16 +31,16 @@ const openLinksBy = ({ contentDocument }: HTMLIFrameElement, onLink: (url: strin
 };
 
 export const WebPage = ({ url, script, onLoaded, onFailed, onLink }: WebPageProps) => {
-  const [isThere, setIsThere] = useState(false);
-  const fail = useEffectEvent(onFailed);
+  const [isReachable, setIsReachable] = useState(false);
+  const reportFailure = useEffectEvent(onFailed);
   useEffect(() => {
-    isPageThere(url).then((answer) => (answer ? setIsThere(true) : fail()));
+    isPageReachable(url).then((isFound) => (isFound ? setIsReachable(true) : reportFailure()));
   }, [url]);
 
   const finish = ({ currentTarget }: SyntheticEvent<HTMLIFrameElement>) => {
-    runInside(currentTarget, script);
-    openLinksBy(currentTarget, onLink);
+    runScript(currentTarget, script);
+    reportLinkTaps(currentTarget, onLink);
     onLoaded();
   };
-  return isThere && <iframe title={url} src={url} onLoad={finish} style={{ flex: 1, border: 'none' }} />;
+  return isReachable && <iframe title={url} src={url} onLoad={finish} style={{ flex: 1, border: 'none' }} />;
 };

@@ -9,28 +9,28 @@ export const pullSurfaceStyle = { touchAction: 'pan-x', userSelect: 'none' };
  * The styles alone are not enough: after a quick drag, Chromium behaves as if the page still scrolled, and ignores
  * taps for up to a second.
  */
-const claim = (surface: unknown, isOwn: (start: Touch, touch: Touch) => boolean) => {
+const preventScroll = (surface: unknown, isPrevented: (start: Touch, touch: Touch) => boolean) => {
   if (!(surface instanceof HTMLElement)) return () => {};
   let start: Touch | undefined;
-  const begin = ({ touches }: TouchEvent) => {
+  const onTouchStart = ({ touches }: TouchEvent) => {
     start = touches[0];
   };
-  const follow = (event: TouchEvent) => {
+  const onTouchMove = (event: TouchEvent) => {
     const [touch] = event.touches;
-    if (start && touch && event.cancelable && isOwn(start, touch)) event.preventDefault();
+    if (start && touch && event.cancelable && isPrevented(start, touch)) event.preventDefault();
   };
-  surface.addEventListener('touchstart', begin, { passive: true });
-  surface.addEventListener('touchmove', follow, { passive: false });
+  surface.addEventListener('touchstart', onTouchStart, { passive: true });
+  surface.addEventListener('touchmove', onTouchMove, { passive: false });
   return () => {
-    surface.removeEventListener('touchstart', begin);
-    surface.removeEventListener('touchmove', follow);
+    surface.removeEventListener('touchstart', onTouchStart);
+    surface.removeEventListener('touchmove', onTouchMove);
   };
 };
 
-export const claimDrags = (surface: unknown) => claim(surface, () => true);
+export const preventPageScroll = (surface: unknown) => preventScroll(surface, () => true);
 
-export const claimVerticalDrags = (surface: unknown) =>
-  claim(
+export const preventVerticalPageScroll = (surface: unknown) =>
+  preventScroll(
     surface,
     (start, touch) => Math.abs(touch.clientY - start.clientY) > Math.abs(touch.clientX - start.clientX),
   );

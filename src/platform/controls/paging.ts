@@ -21,5 +21,5 @@ export const pageStyle: ViewStyle = {};
 /** In a browser, leaves room at both sides, where the neighbours of the shown page can be seen. */
 export const edgeStyle = (_width: number): ViewStyle => ({});
 
-/** In a browser, keeps the keyboard out of pages that are not shown. */
-export const setInert = (_page: View | null, _isInert: boolean) => {};
+/** In a browser, keeps the keyboard's focus out of a view, such as a page that is not shown. */
+export const setInert = (_view: View | null, _isInert: boolean) => {};

@@ -4,8 +4,9 @@ import type { Pager } from './paging';
 const PAGES: Record<string, -1 | 1 | undefined> = { ArrowLeft: -1, ArrowRight: 1 };
 const USES_ARROWS = 'input, select, textarea, [role=tab], [role=slider], [role=radio]';
 
-/** Pixels. A mouse that moves no more than `CLICK_TOLERANCE` still clicks; from `TURN_DISTANCE` on it turns the page. */
+/** A pressed mouse that moves no further than this still clicks. In pixels. */
 const CLICK_TOLERANCE = 5;
+/** A drag of at least this length opens another page. In pixels. */
 const TURN_DISTANCE = 40;
 
 const turnByKey = (pager: Pager) => (event: KeyboardEvent<HTMLElement>) => {
@@ -74,6 +75,6 @@ export const edgeStyle = (width: number) => ({ scrollPaddingLeft: width, scrollP
 
 export const pageStyle = { scrollSnapAlign: 'start', scrollSnapStop: 'always' };
 
-export const setInert = (page: unknown, isInert: boolean) => {
-  if (page instanceof HTMLElement) page.inert = isInert;
+export const setInert = (view: unknown, isInert: boolean) => {
+  if (view instanceof HTMLElement) view.inert = isInert;
 };

@@ -7,8 +7,8 @@ const ancestorsOf = new WeakMap<Element, EventTarget[]>();
  */
 const forwardTouch = (event: Event) => {
   const { type, target, currentTarget } = event;
-  if (!(event instanceof TouchEvent && target instanceof Element) || target !== currentTarget) return;
-  if (target.isConnected) return;
+  if (!(event instanceof TouchEvent) || !(target instanceof Element)) return;
+  if (target !== currentTarget || target.isConnected) return;
   const ancestor = ancestorsOf.get(target)?.find((node) => node instanceof Element && node.isConnected);
   const [touches, changedTouches] = [Array.from(event.touches), Array.from(event.changedTouches)];
   ancestor?.dispatchEvent(new TouchEvent(type, { bubbles: true, touches, changedTouches }));

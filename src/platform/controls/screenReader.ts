@@ -7,7 +7,7 @@ export interface FieldErrorProps {
   accessibilityHint?: string;
 }
 
-/** `errorId` is the `nativeID` of the text that shows the error. */
+/** `errorId` is the `nativeID` of the text that shows the error. Only browsers need it. */
 export const fieldErrorProps = (error: string | undefined, _errorId?: string): FieldErrorProps => ({
   accessibilityHint: error,
 });

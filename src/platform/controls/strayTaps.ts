@@ -1,7 +1,7 @@
-import type { Tap } from '@/platform/controls/tapGate';
+import type { Tap } from '@/platform/controls/tapBlocker';
 
 const DOUBLE_TAP_MS = 400;
-/** The two taps of a double tap may be this far apart. */
+/** The two taps of a double tap may be this far apart, in density-independent pixels. */
 const MAX_DISTANCE = 40;
 
 let lastTap: Tap = { at: Number.NEGATIVE_INFINITY, x: 0, y: 0 };

@@ -3,7 +3,7 @@ import type { KeyboardEvent } from 'react';
 const STEPS: Record<string, -1 | 1 | undefined> = { ArrowLeft: -1, ArrowRight: 1 };
 
 /** The arrow keys choose the tab beside the focused one, as on other web pages. */
-const chooseNext = (event: KeyboardEvent<HTMLElement>) => {
+const chooseNeighbour = (event: KeyboardEvent<HTMLElement>) => {
   const tabs: Element[] = [...event.currentTarget.querySelectorAll('[role=tab]')];
   const focused = document.activeElement;
   const step = STEPS[event.key];
@@ -15,4 +15,4 @@ const chooseNext = (event: KeyboardEvent<HTMLElement>) => {
   next.click();
 };
 
-export const tabKeyboardProps = { onKeyDown: chooseNext };
+export const tabKeyboardProps = { onKeyDown: chooseNeighbour };

@@ -9,11 +9,13 @@ export const onBackButton = (listener: () => boolean) => {
   return () => subscription.remove();
 };
 
+/** The steps back that the user can take inside the app. */
 export interface SceneSteps {
-  /** Leaves the shown scene. Returns false on a first scene, which has none before it. */
+  /** Leaves the shown scene, or another tab for the first one. Returns false if there is nothing to go back to. */
   pop: () => boolean;
-  /** How many times `pop` can still leave a scene. */
+  /** How many steps back are left. */
   count: () => number;
+  /** Calls `onMove` when this number may have changed. Returns a function that stops listening. */
   listen: (onMove: () => void) => () => void;
 }
 

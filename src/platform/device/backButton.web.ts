@@ -12,7 +12,7 @@ const onKeyUp = ({ key }: KeyboardEvent) => {
 
 let scenes: SceneSteps | undefined;
 
-/** How many entries of the browser's history lie between the shown one and the app's first. */
+/** The number of the current entry in the browser's history. The app's first entry has the number 0. */
 let entry = 0;
 
 const entryOf = (state: { entry?: number } | null) => state?.entry;
@@ -30,17 +30,18 @@ const makeEntries = () => {
 };
 
 const onPopState = ({ state }: PopStateEvent) => {
-  const place = entryOf(state);
-  if (place === undefined) {
+  const newEntry = entryOf(state);
+  if (newEntry === undefined) {
     // The part of the address after "#" has changed, for which the browser adds an entry by itself.
     entry += 1;
     window.history.replaceState({ entry }, '');
     return;
   }
-  const steps = entry - place;
-  entry = place;
+  const steps = entry - newEntry;
+  entry = newEntry;
   for (let step = 0; step < steps; step += 1) {
     if (!closeTopLayer() && !scenes?.pop()) {
+      // On a first scene, the back button leaves the app, so the browser returns to the page before it.
       window.history.go(-entry - 1);
       return;
     }

@@ -1,13 +1,13 @@
 import { Linking } from 'react-native';
 import { isIOS } from './os';
 
-/** The app's own page in the system's settings. */
+/** Opens the app's own page in the system's settings. */
 export const openSettings = () => Linking.openSettings();
 
-/** The system's page for Bluetooth; on iOS, which lets no app open that one, the app's own page. */
+/** Opens the system's Bluetooth settings. On iOS, where apps can't open them, it opens the app's own page. */
 export const openBluetoothSettings = () =>
   isIOS() ? openSettings() : Linking.sendIntent('android.settings.BLUETOOTH_SETTINGS');
 
-/** The first page of the system's settings, from which the user finds Bluetooth; on iOS the app's own page. */
+/** Opens the system's settings, where the user can find Bluetooth. On iOS, it opens the app's own page. */
 export const openDeviceSettings = () =>
   isIOS() ? openSettings() : Linking.sendIntent('android.settings.SETTINGS');

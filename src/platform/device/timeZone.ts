@@ -1,2 +1,2 @@
-/** The zone's name, such as "Europe/Dublin". */
+/** Resolves to the time zone's name, such as "Europe/Dublin". */
 export const getTimeZone = async () => Intl.DateTimeFormat().resolvedOptions().timeZone || 'UTC';

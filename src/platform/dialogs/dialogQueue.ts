@@ -18,8 +18,8 @@ const showNext = () => {
   openDialog(dialog, (chosen) => {
     // The next dialog opens before the action runs, since an action that throws must not block the queue.
     showNext();
-    const answer = chosen === null ? dialog.onDismiss : dialog.buttons[chosen]?.onPress;
-    answer?.();
+    const action = chosen === null ? dialog.onDismiss : dialog.buttons[chosen]?.onPress;
+    action?.();
   });
 };
 

@@ -55,12 +55,13 @@ const open = (config: DialogConfig, onClosed: (position: number | null) => void)
   const manager = TurboModuleRegistry.getEnforcing<DialogManager>('DialogManagerAndroid');
   const openedAt = Date.now();
   let mayBeDropped = false;
-  let shown = 0;
+  let latest = 0;
   const show = () => {
-    shown += 1;
-    const own = shown;
+    latest += 1;
+    const own = latest;
     const close = (position: number | null) => {
-      if (own !== shown) return;
+      // A dialog that was replaced may still report that it has closed.
+      if (own !== latest) return;
       stopListening();
       onClosed(position);
     };

@@ -11,21 +11,21 @@ const colors = {
   destructive: '#ff5c5c',
 };
 
-const element = <Tag extends 'div' | 'h2' | 'p' | 'button' | 'dialog'>(
+const createElement = <Tag extends 'div' | 'h2' | 'p' | 'button' | 'dialog'>(
   tag: Tag,
   style: Partial<CSSStyleDeclaration>,
   text = '',
 ) => {
-  const made = document.createElement(tag);
-  Object.assign(made.style, style);
-  made.textContent = text;
-  return made;
+  const element = document.createElement(tag);
+  Object.assign(element.style, style);
+  element.textContent = text;
+  return element;
 };
 
 const drawText = (tag: 'h2' | 'p', text: string | undefined) =>
   text
     ? [
-        element(
+        createElement(
           tag,
           {
             margin: tag === 'h2' ? '20px 20px 0' : '8px 20px 0',
@@ -38,7 +38,7 @@ const drawText = (tag: 'h2' | 'p', text: string | undefined) =>
     : [];
 
 const drawButton = ({ text, style }: DialogButton, onPress: () => void) => {
-  const button = element(
+  const button = createElement(
     'button',
     {
       flex: '1 1 auto',
@@ -60,7 +60,7 @@ const drawButton = ({ text, style }: DialogButton, onPress: () => void) => {
 };
 
 const drawCard = ({ kind, title, message, buttons }: Dialog, choose: (position: number) => void) => {
-  const card = element('div', {
+  const card = createElement('div', {
     width: `${screenSize().width - (kind === 'alert' ? 80 : 16)}px`,
     maxHeight: '80%',
     overflow: 'auto',
@@ -69,7 +69,7 @@ const drawCard = ({ kind, title, message, buttons }: Dialog, choose: (position: 
     color: colors.text,
     textAlign: 'center',
   });
-  const row = element('div', {
+  const row = createElement('div', {
     display: 'flex',
     flexDirection: kind === 'alert' && buttons.length < 3 ? 'row' : 'column',
     marginTop: title || message ? '20px' : '0',
@@ -83,7 +83,7 @@ const drawCard = ({ kind, title, message, buttons }: Dialog, choose: (position: 
 };
 
 const drawLayer = (kind: Dialog['kind']) => {
-  const layer = element('dialog', {
+  const layer = createElement('dialog', {
     display: 'flex',
     flexDirection: 'column',
     alignItems: 'center',
@@ -97,6 +97,7 @@ const drawLayer = (kind: Dialog['kind']) => {
     border: 'none',
     background: colors.dim,
   });
+  // The browser must not close the dialog by itself, since some dialogs can't be closed without a choice.
   layer.setAttribute('closedby', 'none');
   layer.setAttribute('role', 'alertdialog');
   return layer;
@@ -120,7 +121,7 @@ export const openDialog: OpenDialog = (dialog, onClosed) => {
   layer.addEventListener('click', ({ target }) => {
     if (target === layer) dismiss();
   });
-  // Otherwise the same key would also close an open `Modal` below.
+  // The dialog keeps the event, since the same key press would also close an open `Modal` below.
   const onKeyUp = (event: KeyboardEvent) => {
     if (event.key !== 'Escape') return;
     event.stopPropagation();

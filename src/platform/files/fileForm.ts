@@ -1,13 +1,13 @@
-/** A form for uploading a file of the phone. The file is never loaded into JavaScript. */
+/** Adds a file of the phone to the `form`, or to a new one. The file is never loaded into JavaScript. */
 export const fileForm = (
-  part: string,
+  fieldName: string,
   uri: string,
   fileName: string,
   type: string,
   form = new FormData(),
 ) => {
-  // React Native accepts such an object and reads the file itself. The types come from the browser, which takes
-  // only blobs.
-  form.append(part, { uri, name: fileName, type } as unknown as Blob);
+  // React Native accepts this object and reads the file itself. The cast is needed because the types are those of
+  // a browser, which accepts only blobs.
+  form.append(fieldName, { uri, name: fileName, type } as unknown as Blob);
   return form;
 };

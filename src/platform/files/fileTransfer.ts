@@ -40,6 +40,7 @@ export interface FileTransfer {
   download: (download: FileDownload) => Promise<string>;
 }
 
+/** Enough to recognise a web page. */
 const BEGINNING_BYTES = 64;
 
 let transfers = 0;
@@ -83,7 +84,7 @@ export const fileTransfer: FileTransfer = {
     );
     if (looksLikeWebPage(beginningOf(file))) {
       file.delete();
-      throw new Error('A web page came in place of the file');
+      throw new Error('The server sent a web page instead of the file');
     }
     return pathOf(file.uri);
   },

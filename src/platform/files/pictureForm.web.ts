@@ -1,5 +1,10 @@
-export const pictureForm = async (part: string, uri: string, fileName: string, form = new FormData()) => {
+export const pictureForm = async (
+  fieldName: string,
+  uri: string,
+  fileName: string,
+  form = new FormData(),
+) => {
   const picture = await (await fetch(uri)).blob();
-  form.append(part, new Blob([picture], { type: 'image/jpeg' }), fileName);
+  form.append(fieldName, new Blob([picture], { type: 'image/jpeg' }), fileName);
   return form;
 };

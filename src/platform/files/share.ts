@@ -4,7 +4,7 @@ import { isIOS } from '@/platform/device/os';
 
 export interface PictureToShare {
   message: string;
-  /** The address that `takeSnapshot` has returned. */
+  /** The address that `captureImage` has returned. */
   url: string;
   title: string;
 }

@@ -21,10 +21,10 @@ const secondsUntilGivenUp = async (...reports: number[]) => {
 };
 
 test.each([
-  { about: 'one that never starts', reports: [], seconds: 60 },
-  { about: 'one that stops half-way', reports: [20, 40, 40, 40], seconds: 120 },
-  { about: 'one that is slow', reports: [10, 20, 30, 40, 50, 60, 70, 80, 90], seconds: 330 },
-  { about: 'a whole one that waits for its answer', reports: [50, 100], seconds: 360 },
-])('an upload is given up after $seconds s: $about', async ({ reports, seconds }) => {
+  { upload: 'that never starts', reports: [], seconds: 60 },
+  { upload: 'that stops half-way', reports: [20, 40, 40, 40], seconds: 120 },
+  { upload: 'that is slow and then stops', reports: [10, 20, 30, 40, 50, 60, 70, 80, 90], seconds: 330 },
+  { upload: 'that is complete but gets no answer', reports: [50, 100], seconds: 360 },
+])('an upload $upload is given up after $seconds s', async ({ reports, seconds }) => {
   expect(await secondsUntilGivenUp(...reports)).toEqual([true, seconds]);
 });

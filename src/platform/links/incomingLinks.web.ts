@@ -11,6 +11,7 @@ export const listenToIncomingLinks = (listener: LinkListener) => {
         '',
         window.location.pathname + window.location.search,
       );
+      // False even for the link that started the app: only Android delivers such a link again later.
       listener(`runvik://${hash.slice(2)}`, false);
     }
   };

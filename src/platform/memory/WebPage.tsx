@@ -4,7 +4,7 @@ import type { WebPageProps } from '@/platform/controls/WebPage';
 
 /** Shows tests the page's address. Every page loads at once. */
 export const WebPage = ({ url, onLoaded }: WebPageProps) => {
-  const finish = useEffectEvent(onLoaded);
-  useEffect(() => finish(), []);
+  const reportLoaded = useEffectEvent(onLoaded);
+  useEffect(() => reportLoaded(), []);
   return <Text>{url}</Text>;
 };

@@ -37,7 +37,7 @@ export const fileTransfer: FileTransfer = {
       return new Uint8Array(await response.arrayBuffer());
     });
     if (looksLikeWebPage(String.fromCharCode(...bytes.subarray(0, 64)))) {
-      throw new Error('A web page came in place of the file');
+      throw new Error('The server sent a web page instead of the file');
     }
     downloads += 1;
     const path = `/cache/download-${downloads}.${extension}`;

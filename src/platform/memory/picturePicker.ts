@@ -3,7 +3,7 @@ import type { Picture } from '@/platform/files/Picture';
 let next: Picture | null = null;
 
 /** Sets the picture that the player picks next; null if they leave without one. */
-export const pickNext = (picture: Picture | null) => {
+export const setNextPicture = (picture: Picture | null) => {
   next = picture;
 };
 

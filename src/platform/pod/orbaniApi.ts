@@ -18,8 +18,9 @@ export interface OrbaniReading {
   /** Not empty when reading this device failed. */
   error?: string;
   rssi?: number;
-  /** When the pod was read, and below when it was switched on: "2025-10-18 18:15:00" by the local clock. */
+  /** When the pod was read, by the local clock: "2025-10-18 18:15:00". */
   timestamp?: string;
+  /** When the pod was switched on, in the same form. */
   turnOnTime?: string;
   gpsEnabled?: boolean;
   mode?: number;
@@ -66,8 +67,8 @@ export type OrbaniChunkListener = (chunk: OrbaniChunk, index: number, count: num
 type ById<Value> = Readonly<Record<string, Value>>;
 
 /**
- * The newer pods' device interface. Callers check its answers, since nothing enforces these types. Answers about
- * several pods are records by device id.
+ * The newer pods' device interface. Callers check its answers, since nothing enforces these types. An answer about
+ * several pods is an object with their device ids as keys.
  */
 export interface OrbaniApi {
   /** The pods in range. */

@@ -92,7 +92,7 @@ export interface PodCommands {
 export interface PodEvents {
   /** The progress of a transfer in percent. */
   ProgressEvent: number;
-  /** Whether Bluetooth is on from now on. */
+  /** Whether Bluetooth is now on. */
   AdapterStateEvent: boolean;
 }
 

@@ -5,7 +5,7 @@ import { queuePermissionRequest } from '@/platform/device/queuePermissionRequest
 const { BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION } =
   PermissionsAndroid.PERMISSIONS;
 
-/** Android 12. Earlier versions need no permission for Bluetooth, and refuse any request for it. */
+/** The API level of Android 12. Earlier versions need no permission for Bluetooth, and refuse to ask for it. */
 const FIRST_TO_ASK_FOR_BLUETOOTH = 31;
 
 /** A second call while the question is still open gets the same answer, without another question. */

@@ -24,15 +24,15 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 const onAndroid = (apiLevel: number) => jest.spyOn(Platform, 'Version', 'get').mockReturnValue(apiLevel);
-const moment = () => new Promise((resolve) => setImmediate(resolve));
+const nextTick = () => new Promise((resolve) => setImmediate(resolve));
 
 test('the user is asked one question at a time, and each only once', async () => {
   onAndroid(34);
   const answers = Promise.all([askForBluetooth(), askForLocation(), askForBluetooth(), askForLocation()]);
-  await moment();
+  await nextTick();
   expect(questions.map(({ permissions }) => permissions)).toEqual([[BLUETOOTH_SCAN, BLUETOOTH_CONNECT]]);
   questions[0]?.answer('denied');
-  await moment();
+  await nextTick();
   expect(questions[1]?.permissions).toEqual([ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION]);
   questions[1]?.answer('granted');
   expect(await answers).toEqual([false, true, false, true]);

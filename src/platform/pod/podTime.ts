@@ -1,4 +1,4 @@
-/** Pods count time in tenths of a second from the end of 2016. */
+/** Pods count time in tenths of a second since 31 December 2016, 00:00 UTC. */
 const POD_EPOCH_MS = Date.UTC(2016, 11, 31);
 
 export const podTimeToMs = (tenths: number) => POD_EPOCH_MS + tenths * 100;

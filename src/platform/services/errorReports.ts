@@ -57,11 +57,11 @@ const reportUncaught = (report: ErrorHandler) => {
 };
 
 /** A fatal error ends the app before its report is sent, so this file keeps the report for the next start. */
-const keptReport = () => new File(Paths.document, 'fatal-error.json');
+const keptReportFile = () => new File(Paths.document, 'fatal-error.json');
 
 const keepForNextStart = (report: string) => {
   try {
-    const file = keptReport();
+    const file = keptReportFile();
     file.create({ overwrite: true });
     file.write(report);
   } catch {
@@ -71,8 +71,8 @@ const keepForNextStart = (report: string) => {
 
 type Send = (report: string) => Promise<boolean>;
 
-const sendKept = async (send: Send) => {
-  const file = keptReport();
+const sendKeptReport = async (send: Send) => {
+  const file = keptReportFile();
   if (!file.exists) return;
   const report = await file.text();
   const hasArrived = await send(report);
@@ -118,7 +118,7 @@ export const createErrorReporter = ({
     if (isFatal) keepForNextStart(report);
     else send(report);
   });
-  sendKept(send).catch(doNothing);
+  sendKeptReport(send).catch(doNothing);
 
   return {
     setPerson: (id) => {

@@ -2,7 +2,7 @@ import type { ErrorReporter, ErrorReportSettings } from './errorReports';
 
 const doNothing = () => {};
 
-/** Sends nothing, since the browser shows errors on its console. */
+/** Sends nothing, since the browser shows errors in its console. */
 export const createErrorReporter = (_settings: ErrorReportSettings): ErrorReporter => ({
   setPerson: doNothing,
   clearPerson: doNothing,

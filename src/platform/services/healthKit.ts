@@ -1,7 +1,7 @@
 import { NativeModules } from 'react-native';
 import { isIOS, osVersion } from '@/platform/device/os';
 
-/** What the phone's health app contains about its owner. Unknown values are missing or null. */
+/** The owner's data in the phone's health app. Unknown values are missing or null. */
 export interface HealthProfile {
   /** Unix seconds. */
   dateOfBirth?: number | null;
@@ -36,7 +36,7 @@ interface NativeHealthKit {
 const nativeHealthKit = (): NativeHealthKit | undefined =>
   isIOS() ? NativeModules.RunvikHealthKit : undefined;
 
-/** Without the native module, every answer is false. */
+/** The answers are false without the native module, or if iOS is too old for a question. */
 export const HealthKitService = {
   initializeHealthKit: async () => nativeHealthKit()?.initializeHealthKit() ?? false,
   isHealthKitAuthorized: async () => (await nativeHealthKit()?.isHealthKitAuthorized()) ?? false,

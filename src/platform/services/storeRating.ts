@@ -15,14 +15,14 @@ export const requestInAppReview = async () => {
 export const canRateInStore = () => storeUrl() !== null;
 
 /**
- * Opens the app's page in the store, where the user can rate it. The store's rating sheet might not appear after a
- * tap. Resolves to false if the page did not open.
+ * Opens the app's page in the store, where the user can rate it. Buttons use this, since the store's own rating
+ * sheet does not always appear. Resolves to false if the page did not open.
  */
 export const rateInStore = async (): Promise<boolean> => {
   const page = storeUrl();
   if (!page) return false;
-  const form = isIOS() ? `${page}${page.includes('?') ? '&' : '?'}action=write-review` : page;
-  return openLink(form).then(
+  const ratingPage = isIOS() ? `${page}${page.includes('?') ? '&' : '?'}action=write-review` : page;
+  return openLink(ratingPage).then(
     () => true,
     () => false,
   );

@@ -2,7 +2,7 @@ import type { RegistrationType, SignInService } from './RegistrationTypes';
 
 /** What an outside service reports about a user who has signed in with it. */
 export interface SocialAccount {
-  /** Null if the service does not share it. Apple shares it only at the first sign-in. */
+  /** Null if the service does not share it. Apple shares email and name only at the first sign-in. */
   email: string | null;
   name: string | null;
   token: string;

@@ -11,14 +11,14 @@ const PEOPLE = [
 
 const accountOf = (service: SignInService, { name, email }: (typeof PEOPLE)[number]): SignInOutcome => ({
   name,
-  // Apple shares the address only at the first sign-in. This simulates a later one.
+  // Apple shares the email address only at the first sign-in. This simulates a later one.
   email: service === 'Apple' ? null : email,
   token: `${service}:${email}`,
   registrationType: RegistrationTypes[service],
 });
 
 /** Replaces a service's own pages with a list of all possible outcomes. */
-const chooser = (service: SignInService) => () =>
+const chooseOutcome = (service: SignInService) => () =>
   new Promise<SignInOutcome>((resolve) => {
     const option = (text: string, outcome: SignInOutcome) => ({ text, onPress: () => resolve(outcome) });
     optionSheet({
@@ -41,6 +41,6 @@ const chooser = (service: SignInService) => () =>
   });
 
 export const createSignInMethods = ({ hasFacebook, googleWebClientId }: SignInSettings): SignInMethods => ({
-  ...(isIOS() ? { Apple: chooser('Apple') } : hasFacebook && { Facebook: chooser('Facebook') }),
-  ...(googleWebClientId && { Google: chooser('Google') }),
+  ...(isIOS() ? { Apple: chooseOutcome('Apple') } : hasFacebook && { Facebook: chooseOutcome('Facebook') }),
+  ...(googleWebClientId && { Google: chooseOutcome('Google') }),
 });

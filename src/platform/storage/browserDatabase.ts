@@ -17,22 +17,22 @@ export const openBrowserDatabase = (name: string) => {
     }
     return opened;
   };
-  const inStore = async (mode: IDBTransactionMode) =>
+  const openStore = async (mode: IDBTransactionMode) =>
     (await open()).transaction(STORE, mode).objectStore(STORE);
 
   return {
     get: async (key: string): Promise<string | null> =>
-      (await toPromise<string | undefined>((await inStore('readonly')).get(key))) ?? null,
+      (await toPromise<string | undefined>((await openStore('readonly')).get(key))) ?? null,
     set: async (key: string, text: string) => {
-      await toPromise((await inStore('readwrite')).put(text, key));
+      await toPromise((await openStore('readwrite')).put(text, key));
     },
     remove: async (keys: readonly string[]) => {
-      const store = await inStore('readwrite');
+      const store = await openStore('readwrite');
       await Promise.all(keys.map((key) => toPromise(store.delete(key))));
     },
-    keys: async () => (await toPromise((await inStore('readonly')).getAllKeys())).map(String),
+    keys: async () => (await toPromise((await openStore('readonly')).getAllKeys())).map(String),
     entries: async (): Promise<(readonly [string, string])[]> => {
-      const store = await inStore('readonly');
+      const store = await openStore('readonly');
       const [keys, texts] = await Promise.all([
         toPromise(store.getAllKeys()),
         toPromise<string[]>(store.getAll()),
@@ -40,7 +40,7 @@ export const openBrowserDatabase = (name: string) => {
       return keys.map((key, index) => [String(key), texts[index] ?? ''] as const);
     },
     clear: async () => {
-      await toPromise((await inStore('readwrite')).clear());
+      await toPromise((await openStore('readwrite')).clear());
     },
   };
 };

@@ -1,7 +1,7 @@
 import * as SecureStore from 'expo-secure-store';
 import { isInBackground, untilInForeground } from '@/platform/device/appState';
 
-/** The phone's vault allows only these characters in the name of an entry. */
+/** The phone's credential store allows only these characters in the name of an entry. */
 const entryName = (name: string) => name.replace(/[^\w.-]/g, '_');
 
 const ATTEMPTS = 4;
@@ -10,8 +10,8 @@ const PAUSE_MS = 500;
 const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
 
 /**
- * After a restart the vault stays locked until the owner unlocks the phone. If a push starts the app before that,
- * reading fails, so it waits until the app is on the screen.
+ * After the phone restarts, its credential store stays locked until the owner unlocks the phone. If a push starts
+ * the app before that, reading fails, and is repeated when the user opens the app.
  */
 const read = async (entry: string, attempt = 1): Promise<string | null> => {
   try {
@@ -27,7 +27,7 @@ const read = async (entry: string, attempt = 1): Promise<string | null> => {
   }
 };
 
-/** The phone's own vault for tokens. */
+/** The phone's own store for tokens, which encrypts them. */
 export const credentialStore = {
   get: (name: string) => read(entryName(name)),
   set: (name: string, secret: string): Promise<void> =>

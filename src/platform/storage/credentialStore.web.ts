@@ -1,6 +1,6 @@
 import { openBrowserDatabase } from './browserDatabase';
 
-/** A browser has no vault. A separate database keeps these entries when the key-value store is cleared. */
+/** A browser has no such store. This separate database keeps its entries when the key-value store is cleared. */
 const database = openBrowserDatabase('runvik-credentials');
 
 export const credentialStore = {

@@ -40,7 +40,7 @@ beforeEach(async () => {
 
 afterEach(async () => {
   orbaniApi.transferFault = null;
-  orbaniApi.failing.clear();
+  orbaniApi.failingCommands.clear();
   await podTest.end();
   jest.restoreAllMocks();
 });
@@ -191,7 +191,7 @@ test('sessions whose transfer breaks off stay on the pod for the next sync', asy
   expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, isBusy: false });
 
   orbaniApi.transferFault = null;
-  orbaniApi.failing.add('getSessions');
+  orbaniApi.failingCommands.add('getSessions');
   await sync();
   await waitForDisconnect();
   expect(pod.isInDownloadMode).toBe(false);
@@ -199,7 +199,7 @@ test('sessions whose transfer breaks off stay on the pod for the next sync', asy
   expect(pod.isOn).toBe(true);
   expect(arrived()).toEqual([]);
 
-  orbaniApi.failing.clear();
+  orbaniApi.failingCommands.clear();
   await sync();
   expect(podTest.podState().syncedSuccessfully).toBe(true);
   expect(arrived()).toHaveLength(3);
@@ -277,13 +277,13 @@ test('a pod that switches itself off without answering does not delay the end of
 
 test('the server gets no firmware version that the pod has not reported', async () => {
   await pair();
-  orbaniApi.failing.add('getDeviceDetail');
+  orbaniApi.failingCommands.add('getDeviceDetail');
   await sync();
   expect(podTest.podState()).toMatchObject({
     syncedSuccessfully: true,
     pairedPod: { installedFirmwareVersion: '' },
   });
-  orbaniApi.failing.clear();
+  orbaniApi.failingCommands.clear();
   pod.isOn = true;
   await sync();
   // The text consists of the model, "Orbani K5", and the version, "3.12".

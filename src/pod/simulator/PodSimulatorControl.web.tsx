@@ -79,40 +79,40 @@ const Choice = <Value extends string | number>({
 
 const SimulatorSettings = ({ simulator }: { simulator: PodSimulator }) => {
   const isBluetoothOn = useAppSelector(({ bleStatus }) => bleStatus.bluetoothAdapterEnabled);
-  const [view, setView] = useState(simulator.getView);
+  const [state, setState] = useState(simulator.getState);
   const change = (move: () => void) => {
     move();
-    setView(simulator.getView());
+    setState(simulator.getState());
   };
-  const isClassic = view.pod === 'runvik' || view.pod === 'strivon';
+  const isClassic = state.pod === 'runvik' || state.pod === 'strivon';
   const faults = isClassic ? CLASSIC_FAULTS : READ_FAULTS;
   return (
     <>
       <Choice
         title="Pod beside you"
         values={podChoices}
-        chosen={view.pod}
+        chosen={state.pod}
         textOf={(pod) => PODS[pod]}
-        onChoose={(pod) => change(() => simulator.selectPod(pod))}
+        onChoose={(pod) => change(() => simulator.choosePod(pod))}
       />
-      {view.pod !== 'none' && !view.isOn && (
+      {state.pod !== 'none' && !state.isOn && (
         <HalvornText style={styles.note}>It has switched itself off. Tap it to switch it on.</HalvornText>
       )}
       {isClassic && (
         <Choice
           title="Where it is"
           values={podPlaces}
-          chosen={view.place}
+          chosen={state.place}
           textOf={(place) => PLACES[place]}
           onChoose={(place) => change(() => simulator.moveTo(place))}
         />
       )}
-      {view.pod !== 'none' && (
+      {state.pod !== 'none' && (
         <>
           <Choice
             title="Battery"
             values={[12, 84, 100] as const}
-            chosen={batteryChoice(view.battery)}
+            chosen={batteryChoice(state.battery)}
             textOf={(level) => BATTERIES[level]}
             onChoose={(level) => change(() => simulator.setBattery(level))}
           />
@@ -121,7 +121,7 @@ const SimulatorSettings = ({ simulator }: { simulator: PodSimulator }) => {
               key={fault}
               style={styles.row}
               toggleText={text}
-              isSelected={view.faults.includes(fault)}
+              isSelected={state.faults.includes(fault)}
               onToggleChange={(isOn) => change(() => simulator.setFault(fault, isOn))}
             />
           ))}
@@ -136,7 +136,7 @@ const SimulatorSettings = ({ simulator }: { simulator: PodSimulator }) => {
       {isClassic && (
         <Touchable style={styles.play} onPress={() => change(() => simulator.addSession(60))}>
           <HalvornText style={styles.playText}>Play for an hour with it</HalvornText>
-          <HalvornText style={styles.sessions}>{`${view.sessions} sessions on the pod`}</HalvornText>
+          <HalvornText style={styles.sessions}>{`${state.sessions} sessions on the pod`}</HalvornText>
         </Touchable>
       )}
     </>

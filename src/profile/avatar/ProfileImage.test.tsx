@@ -13,7 +13,7 @@ import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { sessionMiddleware } from '@/core/store/sessionMiddleware';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { reportedEvents } from '@/platform/memory/analyticsClient';
-import { pickNext } from '@/platform/memory/picturePicker';
+import { setNextPicture } from '@/platform/memory/picturePicker';
 import { answerDialog, dismissDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { orbaniApi } from '@/platform/pod/orbaniApi';
 import { AVATAR_UPDATE_IMAGE } from '@/profile/profileSlice';
@@ -69,7 +69,7 @@ test.each([
   ["a badge is not saved as the player's avatar", { isSquadBadge: true }, []],
 ])('%s', async (_case, props, sent) => {
   const { changedAvatars, onImageChanged } = show(props);
-  pickNext({ uri: 'new.jpg', size: 1_000_000 });
+  setNextPicture({ uri: 'new.jpg', size: 1_000_000 });
   openMenu();
   await answer('Choose from Library');
   openMenu();
@@ -100,7 +100,7 @@ test("a picture that can't be loaded is replaced by the default one until the ne
 
 test('a picture of more than a million bytes is refused', async () => {
   const { changedAvatars, onImageChanged } = show({});
-  pickNext({ uri: 'large.jpg', size: 1_000_001 });
+  setNextPicture({ uri: 'large.jpg', size: 1_000_001 });
   openMenu();
   await answer('Choose from Library');
   expect(shownDialog()?.title).toBe('Max file size reached');

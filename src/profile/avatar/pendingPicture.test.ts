@@ -2,7 +2,7 @@ import fastify from 'fastify';
 import { createAppStore } from '@/app/createAppStore';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
-import { pickNext } from '@/platform/memory/picturePicker';
+import { setNextPicture } from '@/platform/memory/picturePicker';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { pickPictureFor, savePendingPicture } from './pendingPicture';
 
@@ -28,7 +28,7 @@ const restartWhileTakingPhotoFor = async (playerId: number | null) => {
 };
 
 test('a photo that was taken while the phone closed the app becomes the avatar, or an alert says that it is lost', async () => {
-  pickNext({ uri: 'me.jpg', size: 100 });
+  setNextPicture({ uri: 'me.jpg', size: 100 });
   expect(await restartWhileTakingPhotoFor(5)).toEqual({ uri: 'me.jpg' });
   expect(shownDialog()).toBeUndefined();
 

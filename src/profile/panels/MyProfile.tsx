@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
-import { useDemoBand } from '@/auth/demo/useDemoBand';
+import { useDemoOverlaySize } from '@/auth/demo/useDemoOverlaySize';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import appColors from '@/common/styles/appColors';
@@ -59,7 +59,7 @@ export const MyProfile = ({ playerId, selector }: MyProfileProps) => {
   const hasProfile = useAppSelector(({ profile }) => profile.profileData !== null);
   const isBeginner = useAppSelector(selectIsBeginner);
   const canChooseSport = useAppSelector((state) => !selectIsManaged(state) && !state.userData.isDemo);
-  const { height: demoBand } = useDemoBand();
+  const { height: demoHeight } = useDemoOverlaySize();
   const load = useLoad(getProfile, playerId);
 
   return (
@@ -70,7 +70,7 @@ export const MyProfile = ({ playerId, selector }: MyProfileProps) => {
           <ScrollView
             testID="profileScreen"
             style={sharedStyles.flex1}
-            contentContainerStyle={{ paddingBottom: demoBand + scaleModerate(24) }}
+            contentContainerStyle={{ paddingBottom: demoHeight + scaleModerate(24) }}
           >
             <View style={styles.top}>
               <IosTopSpacer spacerHeight={200} colorValue={appColors.GREYS_GREY_1} />

@@ -125,7 +125,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
 
   return (
     <KeyboardAwareContainer
-      isLast
+      isAtBottom
       scrollEnabled
       contentContainerStyle={styles.content}
       extraScrollHeight={30}

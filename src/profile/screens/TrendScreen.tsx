@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, scaleByHeight, scaleModerate, TabSelector } from 'ui-components';
 import { AppNewsService } from '@/attention/news/AppNewsService';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
-import { useDemoBand } from '@/auth/demo/useDemoBand';
+import { useDemoOverlaySize } from '@/auth/demo/useDemoOverlaySize';
 import { useToday } from '@/calendar/day/useToday';
 import { ensureOnline } from '@/common/alerts/ensureOnline';
 import BodyText from '@/common/components/BodyText';
@@ -111,7 +111,7 @@ export const TrendScreen = ({
   );
   const today = useToday();
   const wholeScreen = useRef<ShareableViewHandle>(null);
-  const { height: demoBand } = useDemoBand();
+  const { height: demoHeight } = useDemoOverlaySize();
 
   const playerId = givenPlayerId ?? userData.playerId ?? 0;
   // A change of the type needs no new request, because each answer contains all types. The server uses this
@@ -233,7 +233,7 @@ export const TrendScreen = ({
               <TrendFigures series={seriesOf(trendData, type)} metric={metric} />
             </>
           )}
-          <View style={{ height: demoBand }} />
+          <View style={{ height: demoHeight }} />
         </TrendLock>
         <DemoOverlayView />
       </SafeAreaScreen>

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import appColors from '@/common/styles/appColors';
 import { translate } from '@/i18n/translate';
-import { claimDrags, dragSurfaceStyle } from '@/platform/controls/dragging';
+import { dragSurfaceStyle, preventPageScroll } from '@/platform/controls/dragging';
 import { PitchGround } from '@/sessions/details/pitch/PitchGround';
 import { PitchDrag } from '@/sessions/pitch/dragging/PitchDrag';
 import { PitchHandles } from '@/sessions/pitch/dragging/PitchHandles';
@@ -43,7 +43,7 @@ const PitchEditor = ({ parts, pitch, onPlace, half, sportId, size }: PitchEditor
   const [hasFlipped, setHasFlipped] = useState(false);
 
   const surface = useRef<View>(null);
-  useEffect(() => claimDrags(surface.current), []);
+  useEffect(() => preventPageScroll(surface.current), []);
 
   const pitchOnScreen = { drag, resting: pitch, camera };
 

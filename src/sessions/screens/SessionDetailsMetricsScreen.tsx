@@ -10,7 +10,7 @@ import {
 import { scaleModerate } from 'ui-components';
 import { AppNewsService } from '@/attention/news/AppNewsService';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
-import { useDemoBand } from '@/auth/demo/useDemoBand';
+import { useDemoOverlaySize } from '@/auth/demo/useDemoOverlaySize';
 import { showOfflineAlertAndPop } from '@/common/alerts/alertUtil';
 import LogoVideoLoader from '@/common/components/LogoVideoLoader';
 import { LoadFailedView } from '@/common/loading/LoadFailedView';
@@ -120,7 +120,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
   const { details, loads } = useSessionDetails(playerId ?? ownPlayerId, sessionId);
   const { sessionMetaDetails: record, sessionDetailsCards: cards } = details;
   const { handlers, isSwiping, setTabs } = useTabSwipe();
-  const { height: demoBand } = useDemoBand();
+  const { height: demoHeight } = useDemoOverlaySize();
 
   useFocusEffect(timeVisit);
   const { metric, inView, changeMetric, handleScroll, handleCardsLayout } = useMetric(
@@ -175,7 +175,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
       <View style={sharedStyles.flex1} {...handlers}>
         <PageScroll
           stickyHeaderIndices={[1]}
-          contentContainerStyle={[styles.content, { paddingBottom: demoBand }]}
+          contentContainerStyle={[styles.content, { paddingBottom: demoHeight }]}
           scrollEnabled={!isSwiping}
           scrollEventThrottle={8}
           onScroll={handleScroll}

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, SectionList, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
-import { useDemoBand } from '@/auth/demo/useDemoBand';
+import { useDemoOverlaySize } from '@/auth/demo/useDemoOverlaySize';
 import { showInCalendar } from '@/calendar/showInCalendar';
 import BodyText from '@/common/components/BodyText';
 import ScreenHeader from '@/common/components/ScreenHeader';
@@ -53,7 +53,7 @@ interface SessionsProps {
 const Sessions = ({ cards, type, sportId }: SessionsProps) => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ userData }) => userData.userId) ?? 0;
-  const { height: demoBand } = useDemoBand();
+  const { height: demoHeight } = useDemoOverlaySize();
   const [refreshing, setRefreshing] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));
   const hasLeft = useRef(false);
@@ -96,7 +96,7 @@ const Sessions = ({ cards, type, sportId }: SessionsProps) => {
           )
         }
         ListEmptyComponent={<EmptyText>{translate('sessionsListScreen.No sessions to show')}</EmptyText>}
-        ListFooterComponent={<View style={{ height: demoBand }} />}
+        ListFooterComponent={<View style={{ height: demoHeight }} />}
         stickySectionHeadersEnabled
         initialNumToRender={8}
         maxToRenderPerBatch={4}

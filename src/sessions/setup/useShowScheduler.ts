@@ -8,7 +8,7 @@ export const useShowScheduler = () => {
   const today = useToday();
   return useAppSelector(
     (state) =>
-      state.calendar.knowsNextPlans &&
+      state.calendar.areNextPlansLoaded &&
       [selectMatchDays, selectTrainingDays].some((select) => !hasDayFrom(select(state), today)),
   );
 };

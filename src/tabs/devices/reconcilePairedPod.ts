@@ -5,8 +5,8 @@ import { POD_LOST } from '@/pod/podActions';
 import { watchForNewWork } from '@/pod/watchForNewWork';
 
 /**
- * Run this after work on the pod that may have failed. Another phone may have unpaired the pod or paired another: this
- * phone then lets go of it too, and takes the one that the server lists.
+ * After failed work on the pod, asks the server whether it still belongs to the user: another phone may have
+ * unpaired or replaced it. If so, this phone forgets the pod too, and loads the one that the server lists.
  */
 export const reconcilePairedPod =
   (): AppThunk<Promise<void>> =>

@@ -77,20 +77,20 @@ test('home shows new sessions during a sync, and the calendar after it, even if 
       podTest.store.dispatch(loadCardsForDay(player.playerId, wallClockOf(startedAt))),
     );
   }
-  const timesAsked = () => podTest.server.requestsTo(SESSION_LATEST({ playerId: player.playerId })).length;
-  let askedWhileBusy = 0;
+  const requestCount = () => podTest.server.requestsTo(SESSION_LATEST({ playerId: player.playerId })).length;
+  let requestCountWhileBusy = 0;
   podTest.store.subscribe(() => {
-    askedWhileBusy = podTest.podState().isBusy ? timesAsked() : askedWhileBusy;
+    requestCountWhileBusy = podTest.podState().isBusy ? requestCount() : requestCountWhileBusy;
   });
 
   const refused = { status: 400, type: 'application/json', body: '{}' };
   podTest.syncedSessions.faults.push(null, { isStored: false, answer: refused });
   await podTest.runTimersUntil(podTest.store.dispatch(syncPairedPod()));
   expect(podTest.podState().syncedSuccessfully).toBe(false);
-  expect(askedWhileBusy).toBeGreaterThan(0);
+  expect(requestCountWhileBusy).toBeGreaterThan(0);
 
   await podTest.runTimersUntil(sleep(5000));
-  expect(timesAsked()).toBeGreaterThan(askedWhileBusy);
+  expect(requestCount()).toBeGreaterThan(requestCountWhileBusy);
   const cards = Object.values(podTest.store.getState().calendar.dayCards).flatMap((day) => day.cards);
   expect(cards.map(({ sessionId }) => sessionId)).toEqual(
     expect.arrayContaining(podTest.syncedSessions.all.map(({ sessionId }) => sessionId)),
@@ -98,13 +98,13 @@ test('home shows new sessions during a sync, and the calendar after it, even if 
   unsubscribe();
 });
 
-test('a pod that another phone has unpaired is let go, and the player learns why', async () => {
+test('a pod that another phone has unpaired is forgotten, and the player learns why', async () => {
   podTest.registeredPods.all.length = 0;
   await read();
   expect(podTest.podState()).toMatchObject({ pairedPod: null, isBusy: false, noPodReason: 'notYours' });
 });
 
-test('a pod that another phone has replaced makes room for the new one', async () => {
+test('a pod that another phone has replaced is replaced on this phone too', async () => {
   podTest.registeredPods.all.length = 0;
   podTest.registeredPods.register({ ...earlierBrandPod(Date.now()), userId: player.userId, bleAddress: '' });
   await read();

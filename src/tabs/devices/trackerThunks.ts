@@ -20,7 +20,7 @@ import { reconcilePairedPod } from './reconcilePairedPod';
 /** After this time the next scene has covered the tracker. */
 const SCENE_OPENING_MS = 1000;
 
-/** What the user should learn from a reading of their pod, beside the pod's new state. */
+/** What a reading of the pod has found, besides the pod's new state in the store. */
 export interface Findings {
   /** The pod was recording before the reading and still is. */
   isStillInVest: boolean;
@@ -111,8 +111,8 @@ export const syncPairedPod = (): AppThunk<Promise<boolean>> => async (dispatch, 
     }
   });
   await dispatch(familyOf(pairedPod).sync(pairedPod, { playerId, onArrival }));
-  // A failed sync is reported too, since it may have brought some sessions. The change names no days: the phone
-  // would drop what it has stored of them, and show nothing there without a network.
+  // A failed sync is reported too, since it may have brought some sessions. The change names no days: the
+  // phone would drop what it has stored of them, and show nothing there without a network.
   dispatch(announceChange({ subject: 'sessions' }));
   await dispatch(reconcilePairedPod());
   const hasSynced = (getState().pod.completedSessions ?? []).length > 0;
@@ -129,7 +129,7 @@ export const updatePairedPod = (): AppThunk<Promise<void>> => async (dispatch, g
   }
 };
 
-/** Whether the session was set up in the calendar meanwhile: the form then opens with what was entered there. */
+/** Whether the session was set up in the calendar meanwhile. The form then opens with those details. */
 const isSetUp = ({ calendar }: RootState, sessionId: number) =>
   Object.values(calendar.dayCards).some(({ cards }) =>
     cards.some((card) => card.sessionId === sessionId && card.hasBeenSetUp),

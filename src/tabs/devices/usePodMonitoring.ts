@@ -13,7 +13,9 @@ export const readAndroidStates = () => {
   BleManager.getAndroidLocationPermissionState();
 };
 
-/** Follows the phone's Bluetooth and location states, loads a missing pod, and logs the pod module's errors. */
+/**
+ * Follows the phone's Bluetooth and location states, loads a missing pod, and logs the pod module's errors.
+ */
 export const usePodMonitoring = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
@@ -23,10 +25,11 @@ export const usePodMonitoring = () => {
     }
   }, [dispatch, isFocused]);
   useEffect(() => {
-    const stopListening = listenToSnapshotErrors((message) => dispatch(logSnapshotError(message)));
-    const authenticated = AppEventBus.listen(USER_AUTHENTICATED, BleManager.getBluetoothState, true);
+    const stopSnapshotErrors = listenToSnapshotErrors((message) => dispatch(logSnapshotError(message)));
     const loadAgain = () => dispatch(loadMissingPod());
-    const foreground = AppEventBus.listen(
+    // `true` replays the last event: the user may have signed in before this screen opened.
+    const signInListener = AppEventBus.listen(USER_AUTHENTICATED, BleManager.getBluetoothState, true);
+    const foregroundListener = AppEventBus.listen(
       APP_INTO_FOREGROUND,
       () => {
         readAndroidStates();
@@ -34,15 +37,15 @@ export const usePodMonitoring = () => {
       },
       true,
     );
-    const online = AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, () => {
+    const onlineListener = AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, () => {
       loadAgain();
       dispatch(checkPodAgain());
     });
     return () => {
-      stopListening();
-      AppEventBus.removeListener(USER_AUTHENTICATED, authenticated);
-      AppEventBus.removeListener(APP_INTO_FOREGROUND, foreground);
-      AppEventBus.removeListener(INTERNET_AVAILABLE_BROADCAST, online);
+      stopSnapshotErrors();
+      AppEventBus.removeListener(USER_AUTHENTICATED, signInListener);
+      AppEventBus.removeListener(APP_INTO_FOREGROUND, foregroundListener);
+      AppEventBus.removeListener(INTERNET_AVAILABLE_BROADCAST, onlineListener);
     };
   }, [dispatch]);
 };

@@ -34,20 +34,20 @@ const useReadings = () => {
     // Other screens can read or unpair the pod too, which makes this message untrue.
     setShowPodInVestMessage(false);
   }
-  // The pod may have recorded since.
+  // The pod may have recorded a session while the app was in the background.
   useAppEvent(APP_INTO_FOREGROUND, () => setShowNoNewSessionsFound(false));
 
-  const show = (findings: Findings | null, saysWhenNothingNew: boolean) => {
+  const show = (findings: Findings | null, announcesNoNewSessions: boolean) => {
     setShowPodInVestMessage(findings?.isStillInVest === true);
-    if (findings?.hasNothingNew && saysWhenNothingNew) {
+    if (findings?.hasNothingNew && announcesNoNewSessions) {
       setShowNoNewSessionsFound(true);
     }
   };
 
-  const read = async (saysWhenNothingNew: boolean) => {
-    trackerAnalytics.trackNoNewSessions(saysWhenNothingNew);
+  const read = async ({ announcesNoNewSessions = false } = {}) => {
+    trackerAnalytics.trackNoNewSessions(announcesNoNewSessions);
     const findings = await dispatch(readPairedPod());
-    show(findings, saysWhenNothingNew);
+    show(findings, announcesNoNewSessions);
     return findings;
   };
 
@@ -105,11 +105,11 @@ export const useTracker = () => {
     },
     resetPodPairSuccessState: () => dispatch(resetPodPairSuccessState()),
 
-    refresh: () => read(false),
-    lookForSessions: () => read(true),
+    refresh: () => read(),
+    lookForSessions: () => read({ announcesNoNewSessions: true }),
     connect: async () => {
       attempts.current.connect += 1;
-      const findings = await read(false);
+      const findings = await read();
       if (findings?.reportsBattery) {
         trackerAnalytics.trackPairedPodFirstConnect(attempts.current.connect);
         attempts.current.connect = 0;

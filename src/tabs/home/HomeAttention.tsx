@@ -44,7 +44,7 @@ export const HomeAttention = () => {
       dispatch(AppNewsService.checkForAppNews());
     }
   });
-  // Without a sport, a new player's home screen is empty. The answer that shows that they are new may arrive late.
+  // Without a sport, a new player's home screen is empty. The app may learn only later that they are new.
   useFocusEffect(() => {
     if (isLoaded && isSportMissing) {
       dispatch(ATTENTION_WANTED({ kind: 'sportChoice' }));

@@ -5,14 +5,14 @@ import { LATEST_SESSION_FAILED, LATEST_SESSION_RECEIVED } from '@/sessions/lates
 import type { Editorial } from '@/training/editorials/Editorial';
 import { PRODUCT_EDITORIALS_RECEIVED } from '@/training/editorials/editorialActions';
 
-/** A part of the home screen's data has loaded, or could not be loaded. */
-export const HOME_PART_ASKED = createAction<{ part: string; isMissing: boolean }>('HOME_PART_ASKED');
+/** Stores whether a part of the home screen's data is missing because it did not load. */
+export const SET_HOME_PART_MISSING = createAction<{ part: string; isMissing: boolean }>('HOME_PART_ASKED');
 export const HOME_REFRESHED = createAction<{ at: number }>('HOME_REFRESHED');
 
 export interface HomeState {
   /** The parts that the server has not sent. The phone may show stored data in their place. */
   missingParts: string[];
-  /** When everything was last asked for, in milliseconds. */
+  /** When all parts were last requested, in milliseconds. */
   refreshedAt: number | null;
   latestSession: LatestSessionInfo;
   /** The state of the request for `latestSession`. After `arrived`, a later failure changes nothing. */
@@ -33,7 +33,7 @@ const initialState: HomeState = {
 
 export const homeReducer = createReducer(initialState, (builder) => {
   builder
-    .addCase(HOME_PART_ASKED, (state, { payload: { part, isMissing } }) => {
+    .addCase(SET_HOME_PART_MISSING, (state, { payload: { part, isMissing } }) => {
       const others = state.missingParts.filter((other) => other !== part);
       state.missingParts = isMissing ? [...others, part] : others;
     })

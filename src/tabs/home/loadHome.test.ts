@@ -59,7 +59,7 @@ it('loads what is missing when the user returns to the home screen', async () =>
 
   store.dispatch(reloadMissingParts());
   await waitFor(() => expect(store.getState().home.latestSessionStatus).toBe('arrived'));
-  await waitFor(() => expect(store.getState().calendar.knowsNextPlans).toBe(true));
+  await waitFor(() => expect(store.getState().calendar.areNextPlansLoaded).toBe(true));
   await waitFor(() => expect(store.getState().profile.profileData).not.toBeNull());
   store.dispatch(reloadMissingParts());
   expect(server.requestsTo(path)).toHaveLength(2);
@@ -105,7 +105,7 @@ it('refreshes everything once after an hour, before that only what is missing', 
   const listener = AppEventBus.listen(REFRESH_LAZY_CALENDARS, () => {
     calendarRefreshes += 1;
   });
-  const timesAsked = () =>
+  const requestCounts = () =>
     [
       GET_TEAM_TRENDS,
       SESSION_LATEST({ playerId: player.playerId }),
@@ -115,18 +115,18 @@ it('refreshes everything once after an hour, before that only what is missing', 
 
   await comeBack();
   await waitFor(() => expect(store.getState().home.missingParts).not.toContain('teamTrends'));
-  expect([timesAsked(), calendarRefreshes]).toEqual([[2, 1, 1], 0]);
+  expect([requestCounts(), calendarRefreshes]).toEqual([[2, 1, 1], 0]);
 
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 61 * MILLIS_IN_MINUTE);
   await comeBack();
   await comeBack();
-  await waitFor(() => expect(timesAsked()).toEqual([3, 2, 2]));
+  await waitFor(() => expect(requestCounts()).toEqual([3, 2, 2]));
   expect(calendarRefreshes).toBe(1);
 
   // The phone's clock was an hour ahead, and is right again.
   clock.mockRestore();
   await comeBack();
-  await waitFor(() => expect(timesAsked()).toEqual([4, 3, 3]));
+  await waitFor(() => expect(requestCounts()).toEqual([4, 3, 3]));
 
   subscription.mockRestore();
   AppEventBus.removeListener(REFRESH_LAZY_CALENDARS, listener);

@@ -22,15 +22,15 @@ import { getProductEditorials, getTrevaniEditorials } from '@/training/editorial
 import { getActiveTrainingPlan } from '@/training/plans/activeTrainingPlan';
 import { getAllTrainingPlans } from '@/training/plans/allTrainingPlans';
 import { sendWorkouts } from '@/training/plans/workout/completeWorkout';
-import { HOME_PART_ASKED, HOME_REFRESHED } from './homeSlice';
+import { HOME_REFRESHED, SET_HOME_PART_MISSING } from './homeSlice';
 
 /** The splash closes after this time even if a request has no answer. It takes another second to fade. */
 const MAX_SPLASH_MS = 7000;
 
-/** A splash that only flashes up looks like a fault. */
+/** The splash stays at least this long: one that disappeared at once would look like an error. */
 export const MIN_SPLASH_MS = 2000;
 
-/** Finding the time zone for the first time keeps a slow phone busy for long, so the other cards load first. */
+/** Finding the time zone for the first time keeps a slow phone busy, so the other cards load first. */
 const EDITORIALS_PAUSE_MS = 1500;
 
 const loadEditorials =
@@ -87,7 +87,7 @@ export const loadHomePart =
     }
     const { needsReload: isMissing } = await runLoad(() => dispatch(parts[part]({ userId, playerId })));
     if (isMissing !== getState().home.missingParts.includes(part)) {
-      dispatch(HOME_PART_ASKED({ part, isMissing }));
+      dispatch(SET_HOME_PART_MISSING({ part, isMissing }));
     }
   };
 
@@ -150,8 +150,8 @@ export const reloadMissingParts = (): AppThunk => (dispatch, getState) => {
 };
 
 /**
- * Runs after every sign-in. Closes the splash once the layout is decided or `MAX_SPLASH_MS` have passed, but not
- * before `minSplash` resolves. Links that have waited for the home screen are then followed.
+ * Runs after every sign-in. Closes the splash once the layout is decided or `MAX_SPLASH_MS` have passed, but
+ * not before `minSplash` resolves. Links that have waited for the home screen are then followed.
  */
 export const loadHome =
   (minSplash: Promise<void>): AppThunk<Promise<void>> =>

@@ -7,8 +7,8 @@ import { refreshBenchmarks } from '@/leaderboards/benchmarks/loadBenchmarks';
 import { teamChangedRefreshAllData } from '@/teams/teamChanged';
 import { refreshHome, reloadMissingParts } from './loadHome';
 
-/** Data of this age are loaded again, since other phones or the server may have changed them. */
-const OLD_AFTER_MS = 60 * MILLIS_IN_MINUTE;
+/** Everything is loaded again at this age, since other phones or the server may have changed it. */
+const MAX_AGE_MS = 60 * MILLIS_IN_MINUTE;
 
 const refreshAll = (): AppThunk => (dispatch) => {
   dispatch(refreshHome());
@@ -16,13 +16,16 @@ const refreshAll = (): AppThunk => (dispatch) => {
   AppEventBus.emit(REFRESH_LAZY_CALENDARS);
 };
 
-/** Runs when the app returns to the foreground. Before the first load, which a sign-in starts, it does nothing. */
+/**
+ * Runs when the app returns to the foreground. Before the first load, which a sign-in starts, it does
+ * nothing.
+ */
 export const refreshAfterReturn = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { refreshedAt } = getState().home;
   if (refreshedAt === null) {
     return;
   }
-  if (Math.abs(Date.now() - refreshedAt) >= OLD_AFTER_MS) {
+  if (Math.abs(Date.now() - refreshedAt) >= MAX_AGE_MS) {
     dispatch(refreshAll());
     return;
   }

@@ -22,14 +22,15 @@ import { refreshAfterReturn, refreshOnNewDay } from './refreshAfterReturn';
 const MIDNIGHT_SPREAD_MS = 10 * MILLIS_IN_MINUTE;
 
 /**
- * Loads the home screen after each sign-in, also into the demo. Loads missing or old parts again when the network
- * changes, the app or the screen is opened, or a new day begins.
+ * Loads the home screen after each sign-in, also into the demo. Loads missing or old parts again when the
+ * network changes, the app or the screen is opened, or a new day begins.
  */
 export const useHomeLoads = () => {
   const dispatch = useAppDispatch();
 
   useEffect(() => {
     const minSplash = sleep(MIN_SPLASH_MS);
+    // `true` replays the last event: the user may have signed in before this screen opened.
     const listener = AppEventBus.listen(USER_AUTHENTICATED, () => dispatch(loadHome(minSplash)), true);
     return () => AppEventBus.removeListener(USER_AUTHENTICATED, listener);
   }, [dispatch]);

@@ -16,7 +16,7 @@ interface MetricDisplayProps {
 
 /** One device's value, in digits that are large enough to read at arm's length. */
 export const MetricDisplay = ({ name, value, percent, lastSeen }: MetricDisplayProps) => {
-  const share = Math.max(0, Math.min(100, percent));
+  const barPercent = Math.max(0, Math.min(100, percent));
   const color = lastSeen ? appColors.GREYS_GREY_5 : appColors.PRIMARY_HALVORN_ORANGE;
   return (
     <View>
@@ -31,8 +31,8 @@ export const MetricDisplay = ({ name, value, percent, lastSeen }: MetricDisplayP
           </HalvornText>
         </View>
         <View style={styles.track}>
-          <View style={[styles.fill, { width: `${share}%`, backgroundColor: color }]} />
-          <View style={[styles.markerPlace, { width: `${share}%` }]}>
+          <View style={[styles.fill, { width: `${barPercent}%`, backgroundColor: color }]} />
+          <View style={[styles.markerContainer, { width: `${barPercent}%` }]}>
             <View style={[styles.marker, { backgroundColor: color }]} />
           </View>
         </View>
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   old: { color: appColors.GREYS_GREY_5 },
   track: { height: TRACK, borderRadius: TRACK / 2, backgroundColor: appColors.GREYS_GREY_4 },
   fill: { height: TRACK, borderRadius: TRACK / 2 },
-  markerPlace: { position: 'absolute', top: (TRACK - MARKER) / 2, alignItems: 'flex-end' },
+  markerContainer: { position: 'absolute', top: (TRACK - MARKER) / 2, alignItems: 'flex-end' },
   marker: { width: scaleModerate(5), height: MARKER, borderRadius: scaleModerate(1) },
   divider: { opacity: 0.2 },
 });

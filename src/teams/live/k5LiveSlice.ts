@@ -8,7 +8,7 @@ export const DEVICES_SCAN_COMPLETE = createAction('DEVICES_SCAN_COMPLETE');
 export const OWNED_DEVICES_SUCCESS = createAction<readonly OwnedDevice[]>('OWNED_DEVICES_SUCCESS');
 export const DATA_SCAN_START = createAction('DATA_SCAN_START');
 export const DATA_SCAN_COMPLETE = createAction('DATA_SCAN_COMPLETE');
-/** Readings that carry no error. */
+/** The payload contains only readings without an error. */
 export const UPDATE_DEVICE_DATA = createAction(
   'UPDATE_DEVICE_DATA',
   (readings: DeviceReadings, readAt = Date.now()) => ({ payload: { readings, readAt } }),

@@ -40,7 +40,12 @@ export const LiveDataScreen = () => {
   return (
     <SafeAreaScreen testID="liveDataScreen">
       <DataHeader openModal={() => sortSheet.current?.open()} />
-      <TabViewPager tabNames={pages.map(({ shortName }) => shortName)} tabsOnScreen={3} tabsBefore={1} isBold>
+      <TabViewPager
+        tabNames={pages.map(({ shortName }) => shortName)}
+        tabsOnScreen={3}
+        tabsBefore={1}
+        isLarge
+      >
         {pages.map((page) => (
           <ParameterPage key={page.id} page={page} now={now} />
         ))}

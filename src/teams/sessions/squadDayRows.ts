@@ -32,7 +32,9 @@ export const figureFor = (totals: readonly MetricTotal[] | null | undefined, met
 export const hasSynced = ({ metricTotals, sessions }: PlayerSessionDetail) =>
   (metricTotals ?? sessions).length > 0;
 
-/** The average of all values above 0. Undefined when no value is known. */
+/**
+ * The average of the players who have a value: 0 means that they have none. Undefined when nothing is known.
+ */
 const averageOf = (values: readonly (number | undefined)[]) => {
   const known = values.filter((value) => value !== undefined);
   const counted = known.filter((value) => value > 0);

@@ -2,7 +2,7 @@ import type { SquadDayCard } from '@/calendar/DayCards';
 import { HEADING_KEY } from '@/core/reference/pickerItems';
 import { initialValuesOf } from './squadSessionForm';
 
-test('another session on the day of a saved match begins empty', () => {
+test('the form for another session on the day of a saved match is empty', () => {
   const day = {
     squadId: 1,
     startTime: 0,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate, Touchable } from 'ui-components';
-import { useDemoBand } from '@/auth/demo/useDemoBand';
+import { useDemoOverlaySize } from '@/auth/demo/useDemoOverlaySize';
 import BodyText from '@/common/components/BodyText';
 import CollapsibleHeaderScrollView from '@/common/paging/CollapsibleHeaderScrollView';
 import appColors from '@/common/styles/appColors';
@@ -43,7 +43,7 @@ const TeamBar = ({ team, squad }: { team: Team; squad: Squad }) => {
 
 /** A squad with its players. The team's name stays in view while the list scrolls. */
 export const TeamProfile = ({ team, squad }: { team: Team; squad: Squad }) => {
-  const { height: demoBand } = useDemoBand();
+  const { height: demoHeight } = useDemoOverlaySize();
   return (
     <CollapsibleHeaderScrollView
       key={squad.squadId}
@@ -74,7 +74,7 @@ export const TeamProfile = ({ team, squad }: { team: Team; squad: Squad }) => {
         },
       ]}
       body={() => (
-        <View style={{ paddingBottom: demoBand }}>
+        <View style={{ paddingBottom: demoHeight }}>
           <SquadPlayerList team={team} squad={squad} searchFocusEventId={EXPAND_PLAYERS_LIST} />
         </View>
       )}

@@ -47,7 +47,7 @@ export const SessionPromptCardContainer = () => {
   const playerName = useAppSelector(selectFirstName);
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   const hasFailed = useAppSelector(({ home }) => home.missingParts.includes('nextPlans'));
-  const arePlansLoaded = useAppSelector(({ calendar }) => calendar.knowsNextPlans);
+  const arePlansLoaded = useAppSelector(({ calendar }) => calendar.areNextPlansLoaded);
   const matchDays = useAppSelector(selectMatchDays);
   const trainingDays = useAppSelector(selectTrainingDays);
   const syncedToday = useAppSelector(({ calendar }) => (calendar.dayCards[today]?.cards.length ?? 0) > 0);

@@ -20,19 +20,24 @@ type WaveProps = { progress: Animated.Value; index: number };
 
 /** Each wave ends where the next one begins, so that the loop is seamless. */
 const Wave = ({ progress, index }: WaveProps) => {
-  const from = (start: number, step: number) =>
+  const interpolateFrom = (start: number, step: number) =>
     progress.interpolate({
       inputRange: [0, 1],
       outputRange: [start + index * step, start + (index + 1) * step],
     });
-  const opacity = from(0.6, -0.6 / waves.length);
-  return <Animated.View style={[styles.wave, { opacity, transform: [{ scale: from(1, GROWTH) }] }]} />;
+  const opacity = interpolateFrom(0.6, -0.6 / waves.length);
+  return (
+    <Animated.View style={[styles.wave, { opacity, transform: [{ scale: interpolateFrom(1, GROWTH) }] }]} />
+  );
 };
 
 /** Waves around the Bluetooth icon. They move during a scan, which a tap on the icon starts. */
 export const BluetoothScanAnimation = ({ showAnimation, onPress, style }: BluetoothScanAnimationProps) => {
-  const isStill = useReducedMotion();
-  const progress = useProgress({ durationMs: DURATION_MS, isRunning: showAnimation && !isStill });
+  const prefersReducedMotion = useReducedMotion();
+  const progress = useProgress({
+    durationMs: DURATION_MS,
+    isRunning: showAnimation && !prefersReducedMotion,
+  });
   return (
     <View style={[styles.container, style]}>
       {waves.map((index) => (

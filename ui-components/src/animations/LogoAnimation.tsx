@@ -9,7 +9,7 @@ import { useProgress } from './useProgress';
 const DURATION_MS = 2400;
 const SIZE = scaleModerate(132);
 /** How far the strokes of the logo lean to the right, as a fraction of their height. */
-const LEAN = 0.2;
+const SLOPE = 0.2;
 
 type StrokeProps = { path: string; color: string; progress: Animated.Value; from: number };
 
@@ -21,14 +21,17 @@ const Stroke = ({ path, color, progress, from }: StrokeProps) => {
     [from + 0.6, 0],
     [from + 0.78, -SIZE * 0.7],
   ] as const;
-  const aside = rise.map(([at, up]) => [at, -up * LEAN] as const);
+  const sideways = rise.map(([at, up]) => [at, -up * SLOPE] as const);
   const opacity = keyFrames(progress, [
     [from, 0],
     [from + 0.16, 1],
     [from + 0.62, 1],
     [from + 0.76, 0],
   ]);
-  const transform = [{ translateX: keyFrames(progress, aside) }, { translateY: keyFrames(progress, rise) }];
+  const transform = [
+    { translateX: keyFrames(progress, sideways) },
+    { translateY: keyFrames(progress, rise) },
+  ];
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { opacity, transform }]}>
       <Drawing viewBox="0 0 64 64" width={SIZE} height={SIZE} fill="none">

@@ -3,7 +3,7 @@ import type { Animated } from 'react-native';
 type KeyFrame = readonly [at: number, value: number];
 
 const STEPS = 8;
-const easeInOut = (part: number) => part * part * (3 - 2 * part);
+const easeInOut = (progress: number) => progress * progress * (3 - 2 * progress);
 
 /**
  * Interpolates between key frames with a soft start and end. The phone's native animations can't ease between two

@@ -69,7 +69,7 @@ export const LoginUserTypeCard = ({
         <HalvornButton
           textOnlyButton
           textStyle={uiKitTypography.BUTTON}
-          hitSlop={BELOW}
+          hitSlop={HIT_SLOP}
           onPress={secondaryButtonAction}
         >
           {secondaryButtonText.toUpperCase()}
@@ -81,7 +81,7 @@ export const LoginUserTypeCard = ({
 );
 
 /** Extends the touch area only downwards, since the first button is directly above. */
-const BELOW = { bottom: 24 };
+const HIT_SLOP = { bottom: 24 };
 
 const styles = StyleSheet.create({
   card: {

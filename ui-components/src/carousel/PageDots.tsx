@@ -19,9 +19,9 @@ interface PageDotsProps {
 }
 
 /** A dot is small, so the space around it can be tapped as well. */
-const AROUND = { left: 0, right: 0, top: 15, bottom: 15 };
+const HIT_SLOP = { left: 0, right: 0, top: 15, bottom: 15 };
 
-const { PRIMARY_HALVORN_ORANGE: ACTIVE, PRIMARY_HALVORN_WHITE: OTHER } = uiKitColors;
+const { PRIMARY_HALVORN_ORANGE: ACTIVE, PRIMARY_HALVORN_WHITE: INACTIVE } = uiKitColors;
 
 export const PageDots = ({
   count,
@@ -35,17 +35,17 @@ export const PageDots = ({
   <View role="tablist" style={styles.row} {...tabKeyboardProps}>
     {Array.from({ length: count }, (_, index) => {
       const isActive = index === page;
-      const look = !isBlank && { backgroundColor: color ?? (isActive ? ACTIVE : OTHER) };
+      const look = !isBlank && { backgroundColor: color ?? (isActive ? ACTIVE : INACTIVE) };
       const width = isActive ? activeWidth : size;
       return (
         <Tab
-          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is known by its place.
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is identified by its position.
           key={index}
           isSelected={isActive}
           accessibilityLabel={`${index + 1} / ${count}`}
           onPress={onPress && (() => onPress(index))}
-          hitSlop={AROUND}
-          style={styles.place}
+          hitSlop={HIT_SLOP}
+          style={styles.dot}
         >
           <View style={[{ width, height: size, borderRadius: size / 2 }, look]} />
         </Tab>
@@ -56,5 +56,5 @@ export const PageDots = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
-  place: { padding: scaleModerate(10) },
+  dot: { padding: scaleModerate(10) },
 });

@@ -45,7 +45,7 @@ export class Scroller {
       scrollEventThrottle: 1,
       onScroll: Animated.event([{ nativeEvent: { contentOffset: { [axis]: this.offset } } }], {
         useNativeDriver: !isWeb(),
-        listener: this.follow,
+        listener: this.handleScroll,
       }),
       onScrollBeginDrag: () => this.hold('drag'),
       onScrollEndDrag: () => {
@@ -93,7 +93,7 @@ export class Scroller {
     this.eventCount += 1;
   };
 
-  private readonly follow = (event: ScrollEvent) => {
+  private readonly handleScroll = (event: ScrollEvent) => {
     const position = event.nativeEvent.contentOffset[this.axis];
     if (position !== this.position) {
       this.position = position;
@@ -110,12 +110,12 @@ export class Scroller {
     // A busy device may deliver scroll events late, so this also waits for those of the next frame.
     const checkPause = () =>
       requestAnimationFrame(() => {
-        if (eventCount === this.eventCount) this.rest();
+        if (eventCount === this.eventCount) this.handleRest();
       });
     setTimeout(checkPause, PAUSE_MS);
   }
 
-  private rest() {
+  private handleRest() {
     const isAtTarget = Math.abs(this.position - this.target) < 1;
     this.hasMoved = false;
     this.target = this.position;

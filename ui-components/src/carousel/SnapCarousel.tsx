@@ -54,11 +54,11 @@ export const SnapCarousel = <Item,>({
   inactiveOpacity = 1,
   scrollEnabled = true,
   bounces = true,
-  scroller: ownersScroller,
+  scroller: givenScroller,
   onSettle,
 }: SnapCarouselProps<Item>) => {
   const maxPage = Math.min(lastPage, data.length - 1);
-  const [scroller] = useState(() => ownersScroller ?? new Scroller('x', firstItem * itemWidth));
+  const [scroller] = useState(() => givenScroller ?? new Scroller('x', firstItem * itemWidth));
   const [settledPage, setSettledPage] = useState(firstItem);
   /** The page that the parent component believes to be shown. */
   const expectedPage = useRef(firstItem);
@@ -95,11 +95,11 @@ export const SnapCarousel = <Item,>({
     snapTo(settledPage, false);
   };
 
-  const edge = (viewWidth - itemWidth) / 2;
-  const turningProps = pagingProps(
+  const sidePadding = (viewWidth - itemWidth) / 2;
+  const browserProps = pagingProps(
     { turnBy, hold: () => scroller.hold('mouse'), release: () => scroller.release('mouse') },
     scrollEnabled,
-    edge > 0 ? itemWidth : undefined,
+    sidePadding > 0 ? itemWidth : undefined,
   );
 
   return (
@@ -111,14 +111,14 @@ export const SnapCarousel = <Item,>({
         bounces={bounces}
         contentOffset={{ x: firstItem * itemWidth, y: 0 }}
         onContentSizeChange={keepPage}
-        {...turningProps}
+        {...browserProps}
         {...scroller.handlers}
-        contentContainerStyle={{ paddingHorizontal: edge }}
-        style={[styles.pager, edgeStyle(edge), { width: viewWidth }]}
+        contentContainerStyle={{ paddingHorizontal: sidePadding }}
+        style={[styles.pager, edgeStyle(sidePadding), { width: viewWidth }]}
       >
         {data.slice(0, maxPage + 1).map((item, index) => (
           <Page
-            // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its place.
+            // biome-ignore lint/suspicious/noArrayIndexKey: a page is identified by its position.
             key={index}
             width={itemWidth}
             isShown={index === settledPage}

@@ -26,7 +26,7 @@ const CheckBox = ({ checked = false, onChange, accessibilityLabel, testID }: Che
     <TickSquare isTicked={isTicked} style={styles.square}>
       <Pressable
         style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
-        hitSlop={TOUCH_AREA}
+        hitSlop={HIT_SLOP}
         onPress={toggle}
         {...spaceKeyProps(toggle)}
         accessibilityRole="checkbox"
@@ -40,7 +40,7 @@ const CheckBox = ({ checked = false, onChange, accessibilityLabel, testID }: Che
   );
 };
 
-const TOUCH_AREA = { top: 20, bottom: 30, left: 50, right: 50 };
+const HIT_SLOP = { top: 20, bottom: 30, left: 50, right: 50 };
 
 const styles = StyleSheet.create({
   square: {

@@ -23,7 +23,7 @@ export const RadioButton = ({
 }: RadioButtonProps) => (
   <Touchable
     style={[styles.touch, containerStyle]}
-    hitSlop={TOUCH_AREA}
+    hitSlop={HIT_SLOP}
     onPress={onPress}
     accessibilityRole="radio"
     aria-checked={isSelected}
@@ -40,7 +40,7 @@ export const RadioButton = ({
 );
 
 /** The user can also tap the margin above the row. */
-const TOUCH_AREA = { top: 12 };
+const HIT_SLOP = { top: 12 };
 
 const styles = StyleSheet.create({
   touch: {

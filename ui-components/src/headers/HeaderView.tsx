@@ -48,7 +48,7 @@ export type HeaderProps = {
 };
 
 type HeaderViewProps = HeaderProps & {
-  /** Also the label for screen readers, unless the icon has its own; the same goes for `rightIconTestID`. */
+  /** Both test IDs are also the labels for screen readers, if the icon has no label in `iconLabels.ts`. */
   leftIconTestID?: string;
   rightIconTestID?: string;
 };

@@ -7,7 +7,7 @@ const view = (isVisible: boolean) => (
     <Text>Again</Text>
   </FadeHideView>
 );
-const isDrawn = () => screen.queryByText('Again') !== null;
+const isShown = () => screen.queryByText('Again') !== null;
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 test('content that is hidden fades out, or disappears at once if it was still fading in', () => {
@@ -19,10 +19,10 @@ test('content that is hidden fades out, or disappears at once if it was still fa
   wait(150);
   expect(screen.getByText('Again') === content).toBe(true);
   wait(250);
-  expect(isDrawn()).toBe(false);
+  expect(isShown()).toBe(false);
   screen.rerender(view(true));
   wait(150);
   screen.rerender(view(false));
-  expect(isDrawn()).toBe(false);
+  expect(isShown()).toBe(false);
   jest.useRealTimers();
 });

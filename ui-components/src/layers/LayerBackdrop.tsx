@@ -18,7 +18,7 @@ export const LayerBackdrop = ({ onPress, style, children }: LayerBackdropProps) 
       accessible={false}
       tabIndex={-1}
       onPress={onPress}
-      style={[styles.ground, style]}
+      style={[styles.backdrop, style]}
       testID="layerGround"
     >
       {children}
@@ -26,4 +26,4 @@ export const LayerBackdrop = ({ onPress, style, children }: LayerBackdropProps) 
   );
 };
 
-const styles = StyleSheet.create({ ground: { flex: 1, cursor: 'auto' } });
+const styles = StyleSheet.create({ backdrop: { flex: 1, cursor: 'auto' } });

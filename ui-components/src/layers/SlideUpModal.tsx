@@ -44,7 +44,7 @@ const SLIDE_MS = 280;
  * A sheet closes if the user pulls it down by this fraction of its height, or at this speed in points per
  * millisecond.
  */
-const CLOSING_PART = 0.3;
+const CLOSING_FRACTION = 0.3;
 const CLOSING_SPEED = 0.5;
 
 /** A sheet that slides over the lower part of the screen. `modalRef` opens and closes it. */
@@ -85,7 +85,7 @@ export const SlideUpModal = ({
     threshold: 8,
     onMove: (distance) => shown.setValue(1 - Math.max(0, distance) / height),
     onEnd: (distance, speed) => {
-      if (distance > height * CLOSING_PART || speed > CLOSING_SPEED) close();
+      if (distance > height * CLOSING_FRACTION || speed > CLOSING_SPEED) close();
       else slide(1);
     },
     onCancel: () => slide(1),

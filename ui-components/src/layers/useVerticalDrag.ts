@@ -6,7 +6,7 @@ interface VerticalDrag {
   /** How far a finger must move before this view takes over the touch from the control under the finger. */
   threshold: number;
   onMove: (distance: number) => void;
-  onEnd: (distance: number, pixelsPerMs: number) => void;
+  onEnd: (distance: number, pointsPerMs: number) => void;
   /** Called when the system takes over the touch. The dragged view should then go back to its place. */
   onCancel: () => void;
 }

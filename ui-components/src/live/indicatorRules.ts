@@ -1,13 +1,13 @@
 import type { IconName } from 'ui-components/images/Icon';
 import { IndicatorStatus } from './CircleStatusIndicator';
 
-/** A device counts as gone after this many seconds without a signal. */
-const GONE_S = 60;
-const FRESH_S = 30;
+/** A device is active if its last signal is less than `ACTIVE_S` seconds old, and inactive after `INACTIVE_S`. */
+const ACTIVE_S = 30;
+const INACTIVE_S = 60;
 
 export const seenStatus = (secondsSinceSeen: number | undefined) => {
-  if (secondsSinceSeen !== undefined && secondsSinceSeen < FRESH_S) return IndicatorStatus.Active;
-  return secondsSinceSeen !== undefined && secondsSinceSeen > GONE_S
+  if (secondsSinceSeen !== undefined && secondsSinceSeen < ACTIVE_S) return IndicatorStatus.Active;
+  return secondsSinceSeen !== undefined && secondsSinceSeen > INACTIVE_S
     ? IndicatorStatus.Inactive
     : IndicatorStatus.Pending;
 };

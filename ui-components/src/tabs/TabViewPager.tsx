@@ -17,7 +17,7 @@ interface TabViewPagerProps {
   /** The number of tabs that fit before the selected one. If 3 tabs are on the screen, 1 puts it in the middle. */
   tabsBefore?: number;
   /** Makes the tab names larger, so that they can be read outdoors. */
-  isBold?: boolean;
+  isLarge?: boolean;
 }
 
 /**
@@ -28,7 +28,7 @@ export const TabViewPager = ({
   children,
   tabsOnScreen = 3.9,
   tabsBefore = 0,
-  isBold = false,
+  isLarge = false,
 }: TabViewPagerProps) => {
   const strip = useRef<ScrollView>(null);
   const pager = useRef<SnapCarouselHandle>(null);
@@ -46,7 +46,7 @@ export const TabViewPager = ({
 
   // While the pages move, the row of tabs moves with them. Once they rest, the padding replaces that movement, and
   // the strip scrolls by the same distance.
-  const follow = { transform: [{ translateX: Animated.divide(scroller.offset, -tabsOnScreen) }] };
+  const movedWithPages = { transform: [{ translateX: Animated.divide(scroller.offset, -tabsOnScreen) }] };
   const stripContent = {
     width: (tabNames.length + tabsOnScreen - 1) * tabWidth,
     paddingLeft: (selected + tabsBefore) * tabWidth,
@@ -58,27 +58,27 @@ export const TabViewPager = ({
         ref={strip}
         horizontal
         showsHorizontalScrollIndicator={false}
-        style={[styles.strip, isBold && styles.boldStrip]}
+        style={[styles.strip, isLarge && styles.largeStrip]}
         contentContainerStyle={stripContent}
         onContentSizeChange={() => showTab(selected)}
       >
-        <Animated.View role="tablist" style={[styles.row, follow]} {...tabKeyboardProps}>
+        <Animated.View role="tablist" style={[styles.row, movedWithPages]} {...tabKeyboardProps}>
           {tabNames.map((name, index) => (
             <Tab
               key={name}
               isSelected={index === selected}
               onPress={() => pager.current?.snapTo(index, false)}
-              style={[styles.tab, isBold && styles.boldTab, { width: tabWidth }]}
+              style={[styles.tab, isLarge && styles.largeTab, { width: tabWidth }]}
             >
               <HalvornText
-                style={[styles.name, isBold && styles.boldName, index === selected && styles.selectedName]}
+                style={[styles.name, isLarge && styles.largeName, index === selected && styles.selectedName]}
               >
                 {name}
               </HalvornText>
               <View
                 style={[
                   styles.marker,
-                  isBold && styles.boldMarker,
+                  isLarge && styles.largeMarker,
                   index === selected && styles.selectedMarker,
                 ]}
               />
@@ -118,9 +118,9 @@ const styles = StyleSheet.create({
     borderRadius: scaleModerate(8),
     borderColor: 'transparent',
   },
-  boldStrip: { marginLeft: 0 },
-  boldTab: { paddingTop: scaleModerate(16), paddingBottom: 0 },
-  boldName: { ...uiKitTypography.BODY_2, color: uiKitColors.GREYS_GREY_5 },
-  boldMarker: { alignSelf: 'stretch', marginTop: scaleModerate(10) },
+  largeStrip: { marginLeft: 0 },
+  largeTab: { paddingTop: scaleModerate(16), paddingBottom: 0 },
+  largeName: { ...uiKitTypography.BODY_2, color: uiKitColors.GREYS_GREY_5 },
+  largeMarker: { alignSelf: 'stretch', marginTop: scaleModerate(10) },
   selectedMarker: { borderColor: uiKitColors.PRIMARY_HALVORN_ORANGE },
 });

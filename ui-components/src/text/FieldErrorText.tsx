@@ -15,7 +15,7 @@ type FieldErrorTextProps = {
 const FieldErrorText = ({ children, style, nativeID }: FieldErrorTextProps) => {
   useAnnouncement(children || undefined);
   return (
-    <View style={[styles.place, style]} accessibilityLiveRegion="polite" nativeID={nativeID}>
+    <View style={[styles.line, style]} accessibilityLiveRegion="polite" nativeID={nativeID}>
       {children ? <HalvornText style={styles.message}>{children}</HalvornText> : null}
     </View>
   );
@@ -23,7 +23,7 @@ const FieldErrorText = ({ children, style, nativeID }: FieldErrorTextProps) => {
 
 const styles = StyleSheet.create({
   /** The height of one line. A second line extends into the space before the next field. */
-  place: { height: scaleModerate(20), paddingTop: scaleModerate(4), pointerEvents: 'none' },
+  line: { height: scaleModerate(20), paddingTop: scaleModerate(4), pointerEvents: 'none' },
   message: {
     ...uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
     ...uiKitTypography.defaultErrorStyle,

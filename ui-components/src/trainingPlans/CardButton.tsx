@@ -6,7 +6,7 @@ type CardButtonProps = Omit<HalvornButtonProps, 'noFlex' | 'buttonStyle' | 'chil
   children: string;
 };
 
-/** Easy to hit with a cold thumb. */
+/** A button that is tall enough to hit with cold fingers. */
 export const CardButton = ({ children, ...props }: CardButtonProps) => (
   <HalvornButton {...props} noFlex buttonStyle={styles.tall} childrenContainerStyle={styles.tall}>
     {children.toUpperCase()}

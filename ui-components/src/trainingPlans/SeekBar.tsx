@@ -3,7 +3,7 @@ import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { DragFinger } from 'ui-components/layers/DragFinger';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
-import { claimDrags, dragSurfaceStyle } from '@/platform/controls/dragging';
+import { dragSurfaceStyle, preventPageScroll } from '@/platform/controls/dragging';
 
 interface SeekBarProps {
   /** In seconds, like the duration. */
@@ -15,7 +15,7 @@ interface SeekBarProps {
 /** Shows how much of a video has played. A tap or a drag on the bar moves to another moment. */
 export const SeekBar = ({ time, duration, onSeek }: SeekBarProps) => {
   const bar = useRef<View>(null);
-  useEffect(() => claimDrags(bar.current), []);
+  useEffect(() => preventPageScroll(bar.current), []);
   const [width, setWidth] = useState(1);
   const [finger] = useState(() => new DragFinger());
   const startX = useRef(0);

@@ -37,17 +37,17 @@ export const TrainingPlanVideoCard = ({
   ctaText,
   ctaAction,
   isFullscreen,
-  ...film
+  ...video
 }: TrainingPlanVideoCardProps) => {
-  const [isFilmShown, setIsFilmShown] = useState(false);
-  const isFilmAlone = isFullscreen && isFilmShown && film.videoUrl !== undefined;
+  const [isVideoShown, setIsVideoShown] = useState(false);
+  const showsOnlyVideo = isFullscreen && isVideoShown && video.videoUrl !== undefined;
   return (
     <View style={[styles.card, isFullscreen && styles.wideCard]}>
       <StatusBar hidden />
-      <View style={isFullscreen ? styles.half : styles.film}>
-        <VideoPlayer key={film.videoUrl} {...film} onShown={setIsFilmShown} />
+      <View style={isFullscreen ? styles.half : styles.video}>
+        <VideoPlayer key={video.videoUrl} {...video} onShown={setIsVideoShown} />
       </View>
-      {!isFilmAlone && (
+      {!showsOnlyVideo && (
         <View style={styles.half}>
           <ScrollView style={styles.texts} contentContainerStyle={styles.textsContent}>
             <HalvornText style={styles.heading} isHeading>
@@ -99,7 +99,7 @@ export const TrainingPlanVideoCard = ({
 
 const styles = StyleSheet.create({
   card: { flex: 1 },
-  film: { width: '100%', aspectRatio: 16 / 9 },
+  video: { width: '100%', aspectRatio: 16 / 9 },
   /** In landscape, the video and the texts are side by side. */
   wideCard: { flexDirection: 'row' },
   half: { flex: 1 },

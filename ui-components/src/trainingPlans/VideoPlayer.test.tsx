@@ -3,10 +3,10 @@ import { VideoPlayer } from './VideoPlayer';
 
 const touchOf = (identifier: string, pageX: number) => ({ identifier, pageX, pageY: 0, timestamp: 0 });
 
-test('a video follows the finger that touched its bar first, whatever other fingers do', () => {
+test('the seek bar follows the finger that touched it first, whatever other fingers do', () => {
   render(
     <VideoPlayer
-      videoUrl="film.mp4"
+      videoUrl="video.mp4"
       poster={null}
       paused
       onPlay={jest.fn()}

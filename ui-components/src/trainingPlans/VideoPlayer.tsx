@@ -47,7 +47,7 @@ export const VideoPlayer = ({
   captions,
   options,
 }: VideoPlayerProps) => {
-  const film = useRef<VideoHandle>(null);
+  const video = useRef<VideoHandle>(null);
   const [attempt, setAttempt] = useState(0);
   const [hasFailed, setHasFailed] = useState(false);
   const [duration, setDuration] = useState(0);
@@ -59,12 +59,12 @@ export const VideoPlayer = ({
   const isRunning = isShown && !paused;
 
   const seek = (seconds: number) => {
-    film.current?.seek(seconds);
+    video.current?.seek(seconds);
     setTime(seconds);
     setTouches(touches + 1);
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(touches): each touch begins the wait anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(touches): each touch restarts the timer.
   useEffect(() => {
     if (!isRunning || !wasJustTouched) return;
     const timer = setTimeout(() => setWasJustTouched(false), CONTROLS_MS);
@@ -96,7 +96,7 @@ export const VideoPlayer = ({
       {videoUrl && !hasFailed && (
         <VideoView
           key={attempt}
-          ref={film}
+          ref={video}
           url={videoUrl}
           isPaused={paused}
           onReady={(seconds) => {
@@ -123,14 +123,14 @@ export const VideoPlayer = ({
           testID="videoSurface"
         >
           {showsControls && (isShown || hasFailed) && (
-            <View style={styles.sign}>
+            <View style={styles.playSign}>
               <Icon name={isRunning ? 'pause' : 'play'} size={scaleModerate(28)} />
             </View>
           )}
         </Touchable>
       )}
       {caption && (
-        <View style={styles.captionPlace}>
+        <View style={styles.captionContainer}>
           <HalvornText style={styles.caption}>{caption.text}</HalvornText>
         </View>
       )}
@@ -144,21 +144,21 @@ export const VideoPlayer = ({
   );
 };
 
-const SIGN = scaleModerate(64);
+const PLAY_SIGN_SIZE = scaleModerate(64);
 
 const styles = StyleSheet.create({
   player: { flex: 1, backgroundColor: '#000000' },
   surface: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  sign: {
-    width: SIGN,
-    height: SIGN,
-    borderRadius: SIGN / 2,
+  playSign: {
+    width: PLAY_SIGN_SIZE,
+    height: PLAY_SIGN_SIZE,
+    borderRadius: PLAY_SIGN_SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#00000099',
   },
   options: { position: 'absolute', top: 0, left: 0, right: 0 },
-  captionPlace: {
+  captionContainer: {
     position: 'absolute',
     left: scaleModerate(20),
     right: scaleModerate(20),

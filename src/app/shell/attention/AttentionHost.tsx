@@ -66,9 +66,9 @@ const useIsSceneOpen = (scene: string | null) =>
   );
 
 /**
- * Draws the queue's first pop-up over all screens, but opens none while the user is in the middle of something. An
- * open pop-up stays when a link opens a scene below it: the user may have typed an answer. One that can't be drawn
- * is dropped, so that the next one can open.
+ * Draws the queue's first pop-up over all screens, but opens none while the user is in the middle of
+ * something. An open pop-up stays when a link opens a scene below it: the user may have typed an answer. One
+ * that can't be drawn is dropped, so that the next one can open.
  */
 export const AttentionHost = () => {
   const dispatch = useAppDispatch();

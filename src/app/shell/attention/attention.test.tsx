@@ -86,7 +86,10 @@ const checkForPopUps = async () => {
   });
   await wait();
 };
-/** Types into a field whose text is being sent. The field must ignore it, since nobody would receive the change. */
+/**
+ * Types into a field whose text is being sent. The field must ignore it, since nobody would receive the
+ * change.
+ */
 const typeTooLate = (sent: string) => {
   fireEvent.changeText(screen.getByDisplayValue(sent, { includeHiddenElements: true }), 'Corrected');
   expect(screen.queryByDisplayValue('Corrected', { includeHiddenElements: true })).toBeNull();

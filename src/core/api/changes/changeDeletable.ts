@@ -7,28 +7,23 @@ import { sendChange } from './sendChange';
 
 interface DeletableChange {
   send: (api: Api) => Promise<unknown>;
-  /** Dispatched once the server has saved the change, and also if the item is gone. */
+  /** Dispatched once the server has saved the change, and also if the item was deleted. */
   afterSave: AppAction | (() => AppThunk<unknown>);
   change: Change;
-  /** Asks the server whether the item is gone. A refusal alone does not say so: the entries may be invalid. */
+  /** Asks the server whether the item was deleted. A refusal may also mean that the entries are invalid. */
   checkIfDeleted: AppThunk<Promise<boolean>>;
 }
 
-/** Like `sendChange`, for an item that somebody may delete on another phone. Resolves to null if it is gone. */
+/** Like `sendChange`, for an item that another phone may have deleted. Resolves to null in that case. */
 export const changeDeletable =
-  ({
-    send,
-    afterSave,
-    change,
-    checkIfDeleted: isGone,
-  }: DeletableChange): AppThunk<Promise<DeletableResult>> =>
+  ({ send, afterSave, change, checkIfDeleted }: DeletableChange): AppThunk<Promise<DeletableResult>> =>
   async (dispatch) => {
     let isDeleted = false;
     const sendOrFindDeleted = async (api: Api) => {
       try {
         await send(api);
       } catch (error) {
-        isDeleted = isRefused(error) && (await dispatch(isGone).catch(() => false));
+        isDeleted = isRefused(error) && (await dispatch(checkIfDeleted).catch(() => false));
         if (!isDeleted) {
           throw error;
         }

@@ -22,7 +22,7 @@ const DAY_S = 24 * 60 * 60;
 /** A quarter past six in the evening, this many days ago, in Unix seconds. */
 const eveningBefore = (days: number) => new Date().setHours(18, 15, 0, 0) / 1000 - days * DAY_S;
 
-/** A pod in a player's bag, with a match, two trainings and a recording that is too short for a session. */
+/** A pod with a match, two training sessions and a recording that is too short for a session. */
 export const newerPod = (changes: Partial<SimulatedNewerPod> = {}): SimulatedNewerPod => ({
   id: 'C4:7F:51:0A:3E:92',
   name: 'ORB-00731',
@@ -50,7 +50,7 @@ export type TransferFault = 'lastPieceMissing' | 'interrupted' | 'silent';
 const BYTES_PER_SECOND = 611;
 const PIECE_LENGTH = 16 * 1024;
 
-/** Downloading a session takes as long as this many answers. */
+/** How many times longer the download of a session takes than an answer. */
 const STEPS_OF_TRANSFER = 25;
 
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
@@ -75,7 +75,7 @@ export class SimulatedNewerPods implements OrbaniApi {
   alterList: (entries: unknown[]) => unknown[] = (entries) => entries;
   transferFault: TransferFault | null = null;
   isBluetoothOn = true;
-  readonly failing = new Set<keyof OrbaniApi>();
+  readonly failingCommands = new Set<keyof OrbaniApi>();
 
   async getDevices() {
     await this.begin('getDevices');
@@ -155,11 +155,11 @@ export class SimulatedNewerPods implements OrbaniApi {
     return fault === 'silent' ? new Promise<void>(() => {}) : undefined;
   }
 
-  private async begin(operation: keyof OrbaniApi) {
-    this.onCommand(operation);
+  private async begin(command: keyof OrbaniApi) {
+    this.onCommand(command);
     await wait(this.delayMs);
-    if (!this.isBluetoothOn || this.failing.has(operation)) {
-      throw new Error(`Device not connected: ${operation}`);
+    if (!this.isBluetoothOn || this.failingCommands.has(command)) {
+      throw new Error(`Device not connected: ${command}`);
     }
   }
 

@@ -17,19 +17,20 @@ export interface SimulatedRecording {
   startedAt: number;
   /** Bytes; half an hour of football is about a megabyte. */
   size: number;
-  /** How many times the pod reports the session as empty before it sends the data. */
+  /** How many more times the pod reports the session as empty. Infinite for a session that stays empty. */
   emptyAnswers: number;
 }
 
 /** The faults that tests, and people who try the app, can simulate. */
 export type PodFault =
   | 'outOfRange'
-  /** Other users have registered every pod in range. */
+  /** Another user has registered this pod. */
   | 'taken'
   /** Reading a session fails half-way with an error. */
   | 'interruptedRead'
   /** Reading a session stops half-way without an error. */
   | 'silentRead'
+  /** The pod refuses new firmware. */
   | 'refusedFlash';
 
 export interface SimulatedPod {
@@ -53,13 +54,14 @@ const STEPS = 20;
 const TAKEN = 409;
 const MESSAGE_BYTES = 100;
 
-/** Uses no timer for 0 ms, since even that one would take a millisecond. */
+/** For 0 ms it uses no timer, since even a timer of 0 ms takes a millisecond. */
 const wait = async (ms: number) => {
   if (ms > 0) {
     await new Promise<void>((resolve) => setTimeout(resolve, ms));
   }
 };
 
+/** An error with one of the pod module's `ErrorCodes`. */
 const failure = (code: number, message: string) => Object.assign(new Error(message), { code });
 
 /** When a search finds no pod in time, the iOS and Android modules throw different errors. */
@@ -115,13 +117,14 @@ export class SimulatedPods implements PodModule {
         podState: mode,
         batteryLevel: battery,
         firmwareVersion: firmware,
-        activeFolder: this.folderOf(pod),
+        activeFolder: this.nextSessionOf(pod),
       };
     },
     getPodState: async (uuid) => (await this.reach('getPodState', uuid)).mode,
     getBatteryLevel: async (uuid) => (await this.reach('getBatteryLevel', uuid)).battery,
     getFirmwareVersion: async (uuid) => (await this.reach('getFirmwareVersion', uuid)).firmware,
-    getActiveFolderNumber: async (uuid) => this.folderOf(await this.reach('getActiveFolderNumber', uuid)),
+    getActiveFolderNumber: async (uuid) =>
+      this.nextSessionOf(await this.reach('getActiveFolderNumber', uuid)),
     getSnapshots: async (uuid, _localName, start, count) => {
       const { recordings } = await this.reach('getSnapshots', uuid);
       // A test may have put invalid entries into the list, which the caller has to notice.
@@ -129,7 +132,7 @@ export class SimulatedPods implements PodModule {
       return this.alterList(listed.map(snapshotOf)) as ListedSession[];
     },
     getSession: (uuid, _localName, sessionNumber) => this.readSession(uuid, sessionNumber),
-    updateFirmware: (uuid, _localName, filePath) => this.flash(uuid, filePath),
+    updateFirmware: (uuid, _localName, filePath) => this.installFirmware(uuid, filePath),
     setLedState: async (uuid, _localName, isLit, isSequence) => {
       const pod = await this.reach('setLedState', uuid);
       pod.lights = isSequence ? 'sequence' : isLit ? 'on' : 'off';
@@ -171,7 +174,7 @@ export class SimulatedPods implements PodModule {
     return pod;
   }
 
-  private folderOf({ recordings }: SimulatedPod) {
+  private nextSessionOf({ recordings }: SimulatedPod) {
     return Math.max(0, ...recordings.map(({ sessionNumber }) => sessionNumber)) + 1;
   }
 
@@ -186,6 +189,7 @@ export class SimulatedPods implements PodModule {
         return JSON.stringify(found);
       }
     }
+    // If all pods in range belong to other users, the module's error message is their number.
     throw inRange.length > 0 ? new Error(String(inRange.length)) : scanTimeout('No pod in range');
   }
 
@@ -235,10 +239,11 @@ export class SimulatedPods implements PodModule {
     return path;
   }
 
-  private async flash(uuid: string, filePath: string) {
+  private async installFirmware(uuid: string, filePath: string) {
     const pod = await this.reach('updateFirmware', uuid);
-    const beginning = piecesOfFile(filePath)?.[0]?.subarray(0, 5);
-    if (!beginning || !filePath.startsWith('/')) {
+    // The local server's firmware file begins with its version, which has five characters.
+    const version = piecesOfFile(filePath)?.[0]?.subarray(0, 5);
+    if (!version || !filePath.startsWith('/')) {
       throw new Error(`No such file: ${filePath}`);
     }
     await this.transfer(pod);
@@ -246,7 +251,7 @@ export class SimulatedPods implements PodModule {
       throw new Error('The pod refused the firmware');
     }
     // The update restarts the pod, which switches its lights off.
-    Object.assign(pod, { firmware: `${String.fromCharCode(...beginning)} simulated`, lights: 'off' });
+    Object.assign(pod, { firmware: `${String.fromCharCode(...version)} simulated`, lights: 'off' });
   }
 
   private emit<Event extends PodEvent>(event: Event, value: PodEvents[Event]) {

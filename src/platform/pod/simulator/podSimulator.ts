@@ -1,8 +1,8 @@
 import type { PodFault } from './SimulatedPods';
 import type { PodChoice, PodPlace } from './simulatorChoices';
 
-/** The state of the pod beside the phone, as the simulator shows it. */
-export interface SimulatorView {
+/** The state of the chosen pod. */
+export interface SimulatorState {
   pod: PodChoice;
   /** Whether the pod is switched on. The app switches some pods off after a sync. */
   isOn: boolean;
@@ -16,16 +16,16 @@ export interface SimulatorView {
 
 /** Simulates the pod of somebody who tries the app in a browser. */
 export interface PodSimulator {
-  getView: () => SimulatorView;
-  /** Puts this pod beside the phone in place of the earlier one, and switches it on. */
-  selectPod: (pod: PodChoice) => void;
+  getState: () => SimulatorState;
+  /** Replaces the chosen pod by this one, and switches it on. */
+  choosePod: (pod: PodChoice) => void;
   /** Changes nothing for a newer pod, which does not report where it is. */
   moveTo: (place: PodPlace) => void;
   /** Newer pods simulate interrupted and silent reads only. */
   setFault: (fault: PodFault, isOn: boolean) => void;
   /** Percent. */
   setBattery: (level: number) => void;
-  /** Lets the pod record one more session, which has just ended. */
+  /** Adds a session that has just ended. Changes nothing for a newer pod. */
   addSession: (minutes: number) => void;
   switchBluetooth: (isOn: boolean) => void;
   /** Brings the pods of a coach's squad into range, or takes them away. */

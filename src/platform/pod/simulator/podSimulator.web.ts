@@ -10,7 +10,7 @@ import { simulatedSquad } from './simulatedSquad';
 import { type PodChoice, type PodPlace, podPlaces } from './simulatorChoices';
 
 declare global {
-  /** For the browser's console. For example, `runvikPodSimulator.selectPod('strivon')` selects another pod. */
+  /** For the browser's console. For example, `runvikPodSimulator.choosePod('strivon')` chooses another pod. */
   var runvikPodSimulator: PodSimulator | undefined;
 }
 
@@ -24,14 +24,14 @@ const squad = simulatedSquad(Date.now());
 
 let chosen: PodChoice = 'none';
 
-const choose = (pod: PodChoice) => {
+const putInRange = (pod: PodChoice) => {
   chosen = pod;
   simulatedPods.pods = pod === 'runvik' || pod === 'strivon' ? [pods[pod]] : [];
   orbaniApi.pods = pod === 'newer' ? [pods.newer] : [];
 };
 
-const chooseAndSwitchOn = (pod: PodChoice) => {
-  choose(pod);
+const choosePod = (pod: PodChoice) => {
+  putInRange(pod);
   for (const classicPod of simulatedPods.pods) {
     Object.assign(classicPod, { isOn: true, isInFlightMode: false });
   }
@@ -44,22 +44,21 @@ const MODES: Record<PodPlace, number> = { dock: 1, bag: 3, vest: 6 };
 
 const placeOf = (mode: number | undefined) => podPlaces.find((place) => MODES[place] === mode) ?? 'bag';
 
-const faultsOfNewerPods = { interrupted: 'interruptedRead', silent: 'silentRead' } as const;
+/** The simulator's names for the faults of newer pods. */
+const FAULT_NAMES = { interrupted: 'interruptedRead', silent: 'silentRead' } as const;
 
-const newerPodsFaults = () => {
+const getNewerPodFaults = () => {
   const { transferFault } = orbaniApi;
-  return transferFault === 'interrupted' || transferFault === 'silent'
-    ? [faultsOfNewerPods[transferFault]]
-    : [];
+  return transferFault === 'interrupted' || transferFault === 'silent' ? [FAULT_NAMES[transferFault]] : [];
 };
 
-const setNewerPodsFault = (fault: PodFault, isOn: boolean) => {
+const setNewerPodFault = (fault: PodFault, isOn: boolean) => {
   const transferFault = fault === 'silentRead' ? 'silent' : 'interrupted';
   orbaniApi.transferFault = isOn ? transferFault : null;
 };
 
 export const podSimulator: PodSimulator = {
-  getView: () => {
+  getState: () => {
     const [classicPod] = simulatedPods.pods;
     const pod = classicPod ?? orbaniApi.pods[0];
     return {
@@ -68,10 +67,10 @@ export const podSimulator: PodSimulator = {
       place: placeOf(classicPod?.mode),
       battery: pod?.battery ?? 0,
       sessions: (classicPod?.recordings ?? orbaniApi.pods[0]?.sessions ?? []).length,
-      faults: classicPod ? [...classicPod.faults] : newerPodsFaults(),
+      faults: classicPod ? [...classicPod.faults] : getNewerPodFaults(),
     };
   },
-  selectPod: chooseAndSwitchOn,
+  choosePod: choosePod,
   moveTo: (place) => {
     for (const pod of simulatedPods.pods) {
       // Putting the pod into a dock or a vest ends its flight mode.
@@ -83,7 +82,7 @@ export const podSimulator: PodSimulator = {
       isOn ? faults.add(fault) : faults.delete(fault);
     }
     if (chosen === 'newer') {
-      setNewerPodsFault(fault, isOn);
+      setNewerPodFault(fault, isOn);
     }
   },
   setBattery: (battery) => {
@@ -122,10 +121,10 @@ const isFault = (name: string): name is PodFault =>
  */
 const setUp = () => {
   const remembered = restorePods(pods);
-  choose(remembered ?? 'runvik');
+  putInRange(remembered ?? 'runvik');
   const pod = getUrlParameter('pod');
   if (isPodChoice(pod) && pod !== remembered) {
-    chooseAndSwitchOn(pod);
+    choosePod(pod);
   }
   window.addEventListener('pagehide', () => rememberPods(pods, chosen));
   for (const fault of (getUrlParameter('podFaults') ?? '').split(',').filter(isFault)) {

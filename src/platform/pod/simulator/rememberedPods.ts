@@ -21,7 +21,7 @@ const ClassicState = v.object({
       sessionNumber: v.number(),
       startedAt: v.number(),
       size: v.number(),
-      // An empty session has infinity here, which JSON replaces with null.
+      // The number is infinite for a session that stays empty, and JSON replaces infinity with null.
       emptyAnswers: v.fallback(v.number(), Number.POSITIVE_INFINITY),
     }),
   ),
@@ -47,7 +47,7 @@ const Remembered = v.pipe(
   }),
 );
 
-/** Restores the pods' state from the last page. Returns the pod that lay beside the phone. */
+/** Restores the state that the pods had before the page was reloaded. Returns the pod that was chosen. */
 export const restorePods = ({ runvik, strivon, newer }: Pods): PodChoice | null => {
   const { success, output } = v.safeParse(Remembered, localStorage.getItem(KEY));
   if (!success) {

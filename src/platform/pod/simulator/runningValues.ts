@@ -11,7 +11,7 @@ export interface Runner {
 const twoDigits = (count: number) => String(count).padStart(2, '0');
 
 /** Returns a time as the pods write it: "2025-10-18 18:15:00" in local time. */
-const podTime = (ms: number) => {
+const timestampOf = (ms: number) => {
   const date = new Date(ms);
   const day = [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(twoDigits).join('-');
   return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':')}`;
@@ -26,8 +26,8 @@ export const runningValues = ({ startedAt, speed, sharpness }: Runner, now: numb
     speed * (seconds + (90 / (2 * Math.PI)) * 0.8 * (Math.sin(phase) - Math.sin(9 * sharpness)));
   const effort = 0.5 + 0.5 * Math.cos(phase);
   return {
-    timestamp: podTime(now),
-    turnOnTime: podTime(startedAt),
+    timestamp: timestampOf(now),
+    turnOnTime: timestampOf(startedAt),
     gpsEnabled: true,
     distance: Math.round(distance),
     highSpeedDistance: Math.round((0.04 + 0.09 * sharpness) * distance),

@@ -61,7 +61,7 @@ export const AddActivityButton = () => {
   const layer = useLayer(isOpen, toggle);
   // Closes the menu when the user changes tabs: left open, it would take the next tab's back button.
   useFocusEffect(() => () => setIsOpen(false));
-  const { size, edge } = buttonLayout();
+  const { size, bottom } = buttonLayout();
   const choose = (open: () => void) => () => {
     toggle();
     open();
@@ -76,7 +76,7 @@ export const AddActivityButton = () => {
   return (
     <View ref={layer} {...(isOpen && dialogProps())} style={styles.layer}>
       {isOpen && <LayerBackdrop onPress={toggle} style={styles.ground} />}
-      <View style={[styles.corner, { bottom: edge }]}>
+      <View style={[styles.corner, { bottom }]}>
         {isOpen && (
           <>
             {canChoosePlan && (
@@ -114,7 +114,7 @@ export const AddActivityButton = () => {
   );
 };
 
-const SIZE = scaleModerate(56);
+const ACTIVITY_ICON_SIZE = scaleModerate(56);
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', outlineWidth: 0 },
@@ -122,9 +122,9 @@ const styles = StyleSheet.create({
   corner: { position: 'absolute', right: 16, alignItems: 'flex-end', gap: scaleModerate(16) },
   activity: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(12) },
   round: {
-    width: SIZE,
-    height: SIZE,
-    borderRadius: SIZE / 2,
+    width: ACTIVITY_ICON_SIZE,
+    height: ACTIVITY_ICON_SIZE,
+    borderRadius: ACTIVITY_ICON_SIZE / 2,
   },
   centred: { alignItems: 'center', justifyContent: 'center' },
   white: { backgroundColor: appColors.PRIMARY_HALVORN_WHITE },

@@ -14,12 +14,12 @@ interface MetricArcProps {
   isMain?: boolean;
 }
 
-/** The number of characters that fit into a small arc at full size: "16.65" is one character too long. */
-const ROOMY = 4;
+/** A longer text, such as "16.65", is written smaller so that it fits into a small arc. */
+const MAX_FULL_SIZE_LENGTH = 4;
 
 const valueStyle = (text: string, isMain: boolean) => {
   if (isMain) return styles.mainValue;
-  return text.length > ROOMY ? styles.longValue : styles.value;
+  return text.length > MAX_FULL_SIZE_LENGTH ? styles.longValue : styles.value;
 };
 
 const MetricArc = ({ metric, isMain = false }: MetricArcProps) => {

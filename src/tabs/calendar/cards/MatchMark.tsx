@@ -4,7 +4,7 @@ import appColors from '@/common/styles/appColors';
 import { getSportIcon } from '@/core/reference/sports';
 import { useAppSelector } from '@/core/store/hooks';
 
-/** The mark above a planned match. */
+/** The icon of the player's sport, above a planned match. */
 export const MatchMark = () => {
   const sportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
   return (

@@ -37,7 +37,7 @@ const Day = ({ day }: { day: number }) => {
   return session && <SessionCard session={session} />;
 };
 
-test('a session that was just set up is not offered for set-up while its day is loaded anew', async () => {
+test('a session that was just set up is not offered for set-up while its day is loaded again', async () => {
   const server = await startObservedServer();
   changeCurrentSession(server.state.newToken(player));
   const store = createAppStore();

@@ -58,8 +58,8 @@ const AdviceSection = ({ session }: { session: DaySessionCard }) => {
       </Heading>
       <View style={styles.advice}>
         {adviceCards.map((card, index) => (
-          // The name in the key keeps a new tip from inheriting the rating of the old one. The index distinguishes
-          // tips with the same title.
+          // The name in the key keeps a new tip from inheriting the rating of the old one. The index
+          // distinguishes tips with the same title.
           // biome-ignore lint/suspicious/noArrayIndexKey: cards keep their places.
           <Advice key={`${index} ${nameOf(card)}`} card={card} sessionId={sessionId} />
         ))}
@@ -74,7 +74,7 @@ export const SessionCoaching = ({ session, isFirstOfDay, isDrawnAtOnce }: Sessio
   const isDrawn = useDeferredValue(true, isDrawnAtOnce);
   const isCoached = useAppSelector(selectIsCoached);
   const hasPlan = useAppSelector(selectHasPlan);
-  const knowsPlans = useAppSelector(({ calendar }) => calendar.knowsNextPlans);
+  const arePlansLoaded = useAppSelector(({ calendar }) => calendar.areNextPlansLoaded);
   const latestSessionId = useAppSelector(({ home }) => home.latestSession.latestSession?.sessionId);
   const { sessionId, hasBeenSetUp, sessionType, volume, intensity } = session;
   if (!isDrawn || !hasBeenSetUp || !isCoached) {
@@ -89,7 +89,9 @@ export const SessionCoaching = ({ session, isFirstOfDay, isDrawnAtOnce }: Sessio
         </>
       )}
       <AdviceSection session={session} />
-      {isFirstOfDay && sessionId === latestSessionId && knowsPlans && !hasPlan && <SetupCalendarPromptCard />}
+      {isFirstOfDay && sessionId === latestSessionId && arePlansLoaded && !hasPlan && (
+        <SetupCalendarPromptCard />
+      )}
     </>
   );
 };

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
-import { useDemoBand } from '@/auth/demo/useDemoBand';
+import { useDemoOverlaySize } from '@/auth/demo/useDemoOverlaySize';
 import type { DayCardBundle, DaySessionCard, SquadDayCard, SquadPlannedSession } from '@/calendar/DayCards';
 import { CardErrorBoundary } from '@/common/cards/CardErrorBoundary';
 import { Loaded } from '@/common/loading/Loaded';
@@ -57,7 +57,7 @@ const keyOf = ({ squadId, ...session }: SquadDayCard | SquadPlannedSession) =>
 type DayListProps = Omit<DayPageProps, 'load'> & { bundle: DayCardBundle };
 
 const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
-  const { height: demoHeight } = useDemoBand();
+  const { height: demoHeight } = useDemoOverlaySize();
   const { rowHeight, listPadding } = buttonLayout();
   const { list, layoutHandlerOf } = useScrollToSession(selectedSessionId);
   const { cards, plannedSessions, squadDayCards, squadPlannedSessions } = bundle;

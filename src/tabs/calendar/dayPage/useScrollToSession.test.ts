@@ -3,7 +3,7 @@ import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { AppEventBus, RESET_CALENDAR_SELECT_SESSION } from '@/core/events/AppEventBus';
 import { useScrollToSession } from './useScrollToSession';
 
-test('the list scrolls once to each selected session, even if two are on the same day', () => {
+test('the list scrolls to a selected session once, and again when the user selects it again', () => {
   const scrollTo = jest.fn();
   const { result, rerender } = renderHook(useScrollToSession, { initialProps: 1 });
   result.current.list.current = { scrollTo } as unknown as ScrollView;

@@ -3,7 +3,7 @@ import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { RESET_CALENDAR_SELECT_SESSION } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 
-/** Scrolls to a session's card once, as soon as its position is known. */
+/** Scrolls once to each selected session's card, as soon as the card's position is known. */
 export const useScrollToSession = (selectedSessionId: number | undefined) => {
   const list = useRef<ScrollView>(null);
   const offsets = useRef(new Map<number, number>());

@@ -8,7 +8,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { dayRange } from '@/core/time/time';
 import { matchDetailsOf, type PlannedMatchValues } from './plannedMatchForm';
 
-/** Saves a planned match's details and reloads its day. Resolves to true when the server has saved them. */
+/** Saves a planned match's details and reloads its day. */
 export const savePlannedSessionDetails =
   (match: PlannedSession, values: Partial<PlannedMatchValues>): AppThunk<Promise<DeletableResult>> =>
   (dispatch, getState) => {

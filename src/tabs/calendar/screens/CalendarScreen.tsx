@@ -1,7 +1,7 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { startTransition, useEffect, useState } from 'react';
 import { CoveredView } from 'ui-components/layers/CoveredView';
-import { CoverContext, useCover } from 'ui-components/layers/useCover';
+import { LayerContext, useOpenLayers } from 'ui-components/layers/useOpenLayers';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
 import type { CalendarProps } from '@/calendar/calendarScene';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
@@ -19,7 +19,7 @@ const trackVisit = () => Analytics.trackScreenView('CalendarScreen');
 /** The calendar is drawn this much later, so that the home screen's cards appear first. */
 const PAUSE_MS = 300;
 
-/** Players open the calendar more than any other tab, so it is drawn in advance while they see the home screen. */
+/** Players open the calendar most often, so it is drawn in advance, while they see the home screen. */
 const useIsReady = () => {
   const [isHomeLoaded, setIsHomeLoaded] = useState(false);
   const [isReady, setIsReady] = useState(false);
@@ -40,7 +40,7 @@ export const CalendarScreen = (props: CalendarProps) => {
   const isFocused = useIsFocused();
   const wasShown = useWasShown();
   const isReady = useIsReady();
-  const { isCovered, cover } = useCover();
+  const { isCovered, registerLayer } = useOpenLayers();
   useFocusEffect(trackVisit);
 
   return (
@@ -52,7 +52,7 @@ export const CalendarScreen = (props: CalendarProps) => {
           )}
         </VisibilityContext>
       </CoveredView>
-      <CoverContext value={cover}>{!isDemo && <AddActivityButton />}</CoverContext>
+      <LayerContext value={registerLayer}>{!isDemo && <AddActivityButton />}</LayerContext>
       <DemoOverlayView />
     </SafeAreaScreen>
   );

@@ -40,7 +40,7 @@ const { plannedGame, plannedTraining } = SessionTypes;
 const track = (label: string, details?: object) =>
   Analytics.trackEvent(screens.ScheduleScreen, label, undefined, details);
 
-/** Saves the plan, then reloads the advice that depends on it. Resolves to true when the server has the plan. */
+/** Saves the plan, then reloads the advice that depends on it. Resolves to true if the plan was saved. */
 const saveSchedule = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { playerId } = getState().userData;
   if (playerId === null || !(await dispatch(savePlannedSessionDays(playerId)))) {
@@ -63,14 +63,14 @@ const selectIsEdited = (state: RootState) => {
   );
 };
 
-/** Whether the screen began with choices that could not be saved before. */
+/** Whether the screen began with changes that could not be saved before. */
 const useBeganWithPostponed = () => {
   const hasPostponed = useAppSelector(selectHasPostponed);
   const [beganWithPostponed] = useState(hasPostponed);
   return beganWithPostponed;
 };
 
-/** Selects the user's own calendar unless a squad is chosen. Leaving drops the squad and unsaved choices. */
+/** Selects the user's own calendar unless a squad is chosen. Leaving drops the squad and unsaved changes. */
 const useChosenCalendar = () => {
   const dispatch = useAppDispatch();
   const squadId = useAppSelector(selectScheduledSquadId);

@@ -7,7 +7,9 @@ import { useAppEvent } from '@/core/events/useAppEvent';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getLocalTime, getToday, MILLIS_IN_MINUTE } from '@/core/time/time';
 
-/** Moves a calendar that shows today on to the new day, but not while the player is reading it at midnight. */
+/**
+ * Moves a calendar that shows today on to the new day, but not while the player is reading it at midnight.
+ */
 export const useNewDay = () => {
   const dispatch = useAppDispatch();
   const isVisible = use(VisibilityContext);

@@ -6,15 +6,15 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 const SETTLED_MS = 500;
 
 /**
- * Loads the next match after the selected day, for the counters of days until a match. For days up to the next
- * match from today, that match is already known.
+ * Loads the next match after the selected day, for the texts that count the days until a match. Days up to
+ * the first planned match need no request, since that match is the next one for all of them.
  */
 export const useNextMatchDays = (playerId: number) => {
   const dispatch = useAppDispatch();
   const selectedDay = useAppSelector(({ calendar }) => calendar.selectedDayKey);
   const isKnown = useAppSelector(({ calendar }) => {
     const [first = Number.POSITIVE_INFINITY] = calendar.nextPlannedMatchDays;
-    return calendar.knowsNextPlans && selectedDay !== null && selectedDay <= first;
+    return calendar.areNextPlansLoaded && selectedDay !== null && selectedDay <= first;
   });
 
   useEffect(() => {

@@ -8,6 +8,7 @@ import { trackDontHaveKinetagPress } from '@/tabs/devices/trackerAnalytics';
 import type { Tracker } from '@/tabs/devices/useTracker';
 import { KinetagStatusView } from '@/tabs/devices/views/KinetagStatusView';
 import { PodTypeChooserView } from '@/tabs/devices/views/PodTypeChooserView';
+import { isPodInUse } from './cardTexts';
 import { getCTAData } from './getCTAData';
 
 const handleNoKinetagPressed = () => {
@@ -54,7 +55,7 @@ export const NoPodCard = ({ tracker }: { tracker: Tracker }) => {
       buttonText={callToAction?.buttonText}
       buttonAction={callToAction?.onPress}
       buttonIcon={callToAction?.icon}
-      buttonDisabled={pod.isBusy || pod.silentLoading}
+      buttonDisabled={isPodInUse(pod)}
       secondaryButtonText={
         isPodPaired || isManaged || pod.noPodReason
           ? undefined

@@ -4,6 +4,7 @@ import { DeviceComponentType } from '@/tabs/devices/picture/DeviceComponentType'
 import { getDeviceComponentTypeToShow, getSafeBatteryLevel } from '@/tabs/devices/picture/shownDevice';
 import type { Tracker } from '@/tabs/devices/useTracker';
 import { KinetagStatusView } from '@/tabs/devices/views/KinetagStatusView';
+import { isPodInUse } from './cardTexts';
 import { getPodData } from './getPodData';
 
 /** The paired pod's state, its new sessions and the progress of a sync or update. */
@@ -18,14 +19,15 @@ export const PairedPodCard = ({ tracker }: { tracker: Tracker }) => {
     showNoNewSessionsFound,
     actions,
   });
-  const isReading = pod.isBusy || pod.silentLoading;
-  const isPodAtWork =
+  const isInUse = isPodInUse(pod);
+  const hidesSecondaryButton =
     pod.dataTransferMode !== DataTransferMode.Inactive || (pod.isBusy && pod.pairedPod !== null);
-  const shownSecondary = isPodAtWork ? undefined : secondaryButton;
+  const shownSecondaryButton = hidesSecondaryButton ? undefined : secondaryButton;
   return (
     <KinetagStatusView
       isBluetoothOn={isBluetoothOn}
-      // Only own-brand pods get updates. The updated one may belong to a user who has signed out meanwhile.
+      // Only own-brand pods get updates. During an update `pairedPod` may be another pod or null, because the
+      // update goes on after a sign-out.
       deviceComponentType={
         flash.progress === null
           ? getDeviceComponentTypeToShow(pod, selectedDeviceComponentType)
@@ -38,10 +40,10 @@ export const PairedPodCard = ({ tracker }: { tracker: Tracker }) => {
       buttonAction={mainButton?.onPress}
       buttonIcon={mainButton?.icon}
       isOutlineButton={mainButton?.isOutlineButton}
-      buttonDisabled={isReading && !mainButton?.overrideDisabled}
-      secondaryButtonText={shownSecondary?.text}
-      secondaryButtonAction={shownSecondary?.onPress}
-      showLoading={heading.showBusyIndicator || (isReading && !heading.showTick)}
+      buttonDisabled={isInUse && !mainButton?.overrideDisabled}
+      secondaryButtonText={shownSecondaryButton?.text}
+      secondaryButtonAction={shownSecondaryButton?.onPress}
+      showLoading={heading.showBusyIndicator || (isInUse && !heading.showTick)}
       showTick={heading.showTick}
       showProgress={heading.showProgress}
       progress={flash.progress ?? pod.progress}

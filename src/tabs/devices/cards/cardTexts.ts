@@ -106,7 +106,8 @@ export const emptySessionsText = ({ emptySessions }: PodState) => {
 
 export const joinLines = (...texts: string[]) => texts.filter(Boolean).join('\n');
 
-export const isBeingRead = ({ silentLoading, isBusy }: PodState) => silentLoading || isBusy;
+/** Whether the app is loading, reading, syncing or updating the pod. */
+export const isPodInUse = ({ silentLoading, isBusy }: PodState) => silentLoading || isBusy;
 
 /** The text for a pod that has not been read yet. */
 export const unreadPodTexts = (pod: PodState) => {
@@ -116,7 +117,7 @@ export const unreadPodTexts = (pod: PodState) => {
   }
   return {
     heading: translate(
-      isBeingRead(pod) ? 'trackerScreen.Looking for your pod' : 'trackerScreen.No Halvorn One Pod found',
+      isPodInUse(pod) ? 'trackerScreen.Looking for your pod' : 'trackerScreen.No Halvorn One Pod found',
     ),
     advice: translate('trackerScreen.Make sure your Halvorn One Pod is charged and in range'),
   };

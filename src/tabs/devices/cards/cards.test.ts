@@ -111,7 +111,7 @@ it.each<[Partial<PodState>, RegExp]>([
   expect(instructionFor({ syncedSuccessfully: false, ...pod })).toMatch(instruction);
 });
 
-it('offers new firmware without hiding that sessions wait', () => {
+it('says that sessions are waiting even while it offers new firmware', () => {
   const instruction = instructionFor({ canShowFirmwareUpdateAvailable: true, snapshots: [session] });
   expect(instruction).toMatch(/^1 session is still on/);
   expect(instructionFor({ canShowFirmwareUpdateAvailable: true, snapshots: null })).toMatch(
@@ -129,7 +129,7 @@ it('shows an update that began before the last sign-out, and says when it has co
   expect(card(true, true).instruction).toMatch(/Leave your pod on the charging dock, then close the app/);
 });
 
-it('explains why fewer sessions came than were found', () => {
+it('explains why fewer sessions were synced than were found', () => {
   expect(instructionFor({ ...synced, completedSessions: [1001] })).toBe('');
   expect(instructionFor({ ...synced, completedSessions: [1001], emptySessions: 1 })).toMatch(/^1 .*empty/);
   expect(instructionFor({ ...synced, completedSessions: [], emptySessions: 2 })).toMatch(/^2 .*empty/);

@@ -11,14 +11,14 @@ import {
   adviceOn,
   emptySessionsText,
   failureText,
-  isBeingRead,
+  isPodInUse,
   joinLines,
   reasonText,
   refusedSessionsText,
   unreadPodTexts,
   waitingSessionsText,
 } from './cardTexts';
-import type { PodCard } from './PodCard';
+import type { PodCardContent } from './PodCardContent';
 
 interface Situation {
   pod: PodState;
@@ -28,9 +28,9 @@ interface Situation {
   actions: TrackerActions;
 }
 
-interface Row {
+interface CardRule {
   when: (situation: Situation) => boolean;
-  card: (situation: Situation) => PodCard;
+  card: (situation: Situation) => PodCardContent;
 }
 
 type Text = Parameters<typeof translate>[0];
@@ -63,7 +63,7 @@ const recordingHint = (pod: PodState) =>
 
 const readyPodText = (pod: PodState) => joinLines(refusedSessionsText(pod), recordingHint(pod));
 
-const pairingFailedCard = (heading: Text, instruction: string, { actions }: Situation): PodCard => ({
+const pairingFailedCard = (heading: Text, instruction: string, { actions }: Situation): PodCardContent => ({
   heading: { text: translate(heading) },
   instruction,
   mainButton: button('common.Try again', actions.handleStartPairing),
@@ -108,7 +108,7 @@ const updateInstruction = ({ isSilent, isStuck }: FlashState) => {
       );
 };
 
-const updateInProgressCard = (flash: FlashState): PodCard => ({
+const updateInProgressCard = (flash: FlashState): PodCardContent => ({
   heading: {
     text: translate('trackerScreen.Update in progress'),
     showBusyIndicator: true,
@@ -117,13 +117,15 @@ const updateInProgressCard = (flash: FlashState): PodCard => ({
   instruction: updateInstruction(flash),
 });
 
-/** Shown before all else, even if another user began the update: until it ends, the app can't talk to any pod. */
-const flashing: Row = {
+/**
+ * Shown before all else, even if another user began the update: until it ends, the app can't talk to any pod.
+ */
+const flashing: CardRule = {
   when: ({ flash }) => flash.progress !== null,
   card: ({ flash }) => updateInProgressCard(flash),
 };
 
-const pairing: readonly Row[] = [
+const pairing: readonly CardRule[] = [
   {
     when: ({ pod }) => pod.isPairing === true,
     card: ({ pod, actions }) => ({
@@ -164,7 +166,7 @@ const setupButton = (sessionIds: readonly number[], { handleSessionSetup }: Trac
 const hasSyncOutcome = ({ sessionSetup, syncedSuccessfully }: PodState) =>
   !sessionSetup && syncedSuccessfully !== null;
 
-const outcomes: readonly Row[] = [
+const outcomes: readonly CardRule[] = [
   {
     when: ({ pod }) => pod.pairedPod?.isFlightMode === true,
     card: ({ actions }) => ({
@@ -230,13 +232,13 @@ const outcomes: readonly Row[] = [
 
 const isCharged = ({ batteryLevel }: PodState) => batteryLevel !== null && batteryLevel >= 100;
 
-const states: readonly Row[] = [
+const states: readonly CardRule[] = [
   {
     when: ({ pod }) => pod.podMode === PodMode.Unknown,
     card: ({ pod, actions }) => ({
       heading: { text: unreadPodTexts(pod).heading },
       instruction: joinLines(unreadPodTexts(pod).advice, waitingSessionsText(pod)),
-      mainButton: button(isBeingRead(pod) ? 'common.Scanning' : 'common.Try again', actions.connect),
+      mainButton: button(isPodInUse(pod) ? 'common.Scanning' : 'common.Try again', actions.connect),
     }),
   },
   {
@@ -348,14 +350,14 @@ const states: readonly Row[] = [
   },
 ];
 
-const readyPodCard = (situation: Situation): PodCard => ({
+const readyPodCard = (situation: Situation): PodCardContent => ({
   heading: { text: translate('common.Pod Active') },
   instruction: readyPodText(situation.pod),
   mainButton: scanButton(scanAction(situation)),
 });
 
-const rows = [flashing, ...pairing, ...outcomes, ...states];
+const rules = [flashing, ...pairing, ...outcomes, ...states];
 
-/** The card of the first row whose `when` is true. */
-export const getPodData = (situation: Situation): PodCard =>
-  (rows.find(({ when }) => when(situation))?.card ?? readyPodCard)(situation);
+/** The card of the first rule whose `when` is true. */
+export const getPodData = (situation: Situation): PodCardContent =>
+  (rules.find(({ when }) => when(situation))?.card ?? readyPodCard)(situation);

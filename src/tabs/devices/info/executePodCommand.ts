@@ -2,7 +2,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import type { PodRecord } from '@/pod/PodRecord';
 import { stopPolling } from '@/pod/polling/polling';
 
-/** Sends the paired pod a command. Resolves to the result, or to null when the pod is busy or none is paired. */
+/** Sends the paired pod a command. Resolves to its result, or to null if no pod is paired or it is busy. */
 export const executePodCommand =
   <Result>(command: (pod: PodRecord) => AppThunk<Promise<Result>>): AppThunk<Promise<Result | null>> =>
   async (dispatch, getState) => {

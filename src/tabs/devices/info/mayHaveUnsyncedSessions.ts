@@ -17,6 +17,6 @@ const queryPod =
     }
   };
 
-/** Asks the pod itself whether it may hold something that the server lacks: it may have recorded since it was read. */
+/** Asks the pod whether it may hold unsynced sessions: it may have recorded since it was last read. */
 export const mayHaveUnsyncedSessions = (pod: PodRecord): AppThunk<Promise<boolean>> =>
   withPodBusy((dispatch) => Promise.race([dispatch(queryPod(pod)), sleep(MAX_WAIT_MS).then(() => true)]));

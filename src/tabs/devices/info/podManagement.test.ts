@@ -48,7 +48,7 @@ const press = async (thunk: AppThunk<Promise<unknown>>, ...answers: string[]) =>
 
 const texts = { title: 'Unpair', question: 'Sure?', success: 'Gone', failure: 'Still there' };
 
-test('a pod is unpaired only when the server has let it go', async () => {
+test('a pod is unpaired only when the server has confirmed it', async () => {
   const path = UNPAIR_POD({ mpuId: podTest.pod.uuid });
   for (const fault of [500, 404, 'page', 'nothing'] as const) {
     podTest.server.answerNext(path, fault);
@@ -62,7 +62,7 @@ test('a pod is unpaired only when the server has let it go', async () => {
   expect(podTest.registeredPods.all).toEqual([]);
 });
 
-test('the question whether to unpair says what becomes of the sessions on the pod', async () => {
+test('the question whether to unpair says what happens to the sessions on the pod', async () => {
   expect(await press(unpairPodPress(texts), 'Cancel')).toMatch(
     /^Sure\?\s+Sessions that are still on the pod/,
   );
@@ -124,12 +124,12 @@ test.each([1, 2, 3, 4])('a reset warns of a match that the pod left out of list 
   await podTest.runTimersUntil(podTest.startSync());
   podTest.pod.recordings.push(recording(11, Date.now() - 7_200_000, 90));
   let lists = 0;
-  const spoiling = jest.spyOn(simulatedPods, 'alterList').mockImplementation((entries) => {
+  const shortenedList = jest.spyOn(simulatedPods, 'alterList').mockImplementation((entries) => {
     lists += 1;
     return lists === wrong ? entries.slice(0, -1) : entries;
   });
   expect(await press(factoryResetPodPress(), 'Cancel')).toMatch(/lose all unsynced sessions/);
-  spoiling.mockRestore();
+  shortenedList.mockRestore();
 });
 
 test('a match that was played while the last question was open is not deleted', async () => {

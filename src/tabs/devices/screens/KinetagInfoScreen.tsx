@@ -1,5 +1,5 @@
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
-import { useDemoBand } from '@/auth/demo/useDemoBand';
+import { useDemoOverlaySize } from '@/auth/demo/useDemoOverlaySize';
 import LogoVideoLoader from '@/common/components/LogoVideoLoader';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import { EmptyText } from '@/common/loading/EmptyText';
@@ -28,7 +28,7 @@ const returnToTracker = () => {
 const Page = () => {
   const dispatch = useAppDispatch();
   const pod = useAppSelector((state) => state.pod.pairedPod);
-  const { height: demoBand } = useDemoBand();
+  const { height: demoHeight } = useDemoOverlaySize();
 
   const unpair = async () => {
     const isUnpaired = await dispatch(
@@ -53,7 +53,7 @@ const Page = () => {
         leftAccessibilityLabel="kinetagInfoBackButton"
         isRightHidden
       />
-      <PageScroll bounces={false} contentContainerStyle={{ paddingBottom: demoBand }}>
+      <PageScroll bounces={false} contentContainerStyle={{ paddingBottom: demoHeight }}>
         {pod ? (
           <PodInformationCard
             pod={pod}

@@ -75,7 +75,7 @@ const pair = async () => {
   await waitForText('4 new sessions found');
 };
 
-it('pairs a pod, brings its sessions to the server and hands them over to their set-up', async () => {
+it('pairs a pod, uploads its sessions and opens their set-up', async () => {
   await pair();
   screen.getByText(`${podTest.pod.battery}% POWER`);
   await tap('SYNC SESSIONS');
@@ -105,7 +105,7 @@ it('ignores the second of two quick taps when the first has given the button a n
   await waitForText('Update in progress');
 });
 
-it('offers a failed sync again, and then brings what was missing', async () => {
+it('offers to retry a failed sync, and then uploads only the missing sessions', async () => {
   await pair();
   podTest.syncedSessions.faults.push(null, {
     isStored: false,

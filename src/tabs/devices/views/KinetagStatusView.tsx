@@ -64,7 +64,7 @@ const Pods = ({ deviceComponentType, podLightingData, showsBoth }: PodsProps) =>
   </View>
 );
 
-/** A button ignores taps for this long after its meaning has changed: the user may have meant the earlier one. */
+/** After its meaning has changed, a button ignores taps for this long: they may be meant for the old one. */
 const PAUSE_AFTER_CHANGE_MS = 1000;
 
 /** False for a moment after an enabled button has changed its meaning in place. */

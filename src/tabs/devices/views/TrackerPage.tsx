@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
-import { useDemoBand } from '@/auth/demo/useDemoBand';
+import { useDemoOverlaySize } from '@/auth/demo/useDemoOverlaySize';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import { router } from '@/core/router/router';
@@ -13,7 +13,7 @@ interface TrackerPageProps {
 
 /** The tracker's header, with its card below. */
 export const TrackerPage = ({ hasSettings, children }: TrackerPageProps) => {
-  const { height: demoBand } = useDemoBand();
+  const { height: demoHeight } = useDemoOverlaySize();
   return (
     <SafeAreaScreen testID="trackerScreen">
       <ScreenHeader
@@ -22,7 +22,7 @@ export const TrackerPage = ({ hasSettings, children }: TrackerPageProps) => {
         rightIconFunc={() => router.open('settings')}
         rightAccessibilityLabel={translate('settingsScreen.Settings')}
       />
-      <ScrollView contentContainerStyle={{ paddingBottom: demoBand }} alwaysBounceVertical={false}>
+      <ScrollView contentContainerStyle={{ paddingBottom: demoHeight }} alwaysBounceVertical={false}>
         {children}
       </ScrollView>
     </SafeAreaScreen>

@@ -4,8 +4,8 @@ import { selectActiveTeam } from '@/teams/teamsSlice';
 import { MissingPart } from './MissingPart';
 
 /**
- * Says that the cards of the player's team failed to load. If the teams failed to load too, a squad's latest day
- * still shows that the player has one.
+ * Says that the cards of the player's team failed to load. If the teams failed to load too, a squad's latest
+ * day still shows that the player has one.
  */
 export const MissingTeamTrend = () => {
   const team = useAppSelector(selectActiveTeam);

@@ -7,7 +7,10 @@ export type FirstStep = 'device' | 'profile' | 'calendar' | 'benchmark';
 /** What a new player has done so far. */
 export type StepsDone = Readonly<Record<FirstStep, boolean>>;
 
-/** The step that "Start" opens. Without an article about the benchmark test, the last step is the first sync. */
+/**
+ * The step that "Start" opens. Without an article about the benchmark test, the last step is the first sync,
+ * for which it opens the Devices tab again.
+ */
 export const nextStepOf = (done: StepsDone, hasArticle: boolean): FirstStep => {
   if (!done.device) return 'device';
   if (!done.calendar) return 'calendar';

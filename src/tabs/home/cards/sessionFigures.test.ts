@@ -17,7 +17,7 @@ it.each([
   ['a game that nobody counted', {}, '90’'],
   ['a game with the goals of one side', { ourGoals: 2 }, '90’'],
   ['a training, whatever its goals', { sessionType: 0, ourGoals: 2, theirGoals: 1 }, '90’'],
-])('tells the result of %s', (_what, details, result) => {
+])('shows a game by its score, and other sessions by their duration: %s', (_what, details, result) => {
   expect(resultOf({ ...session, ...details })).toBe(result);
 });
 

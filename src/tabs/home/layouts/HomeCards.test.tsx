@@ -4,9 +4,12 @@ import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { HomeCards } from './HomeCards';
 
-let weeks = -1;
+let isBroken = true;
 
-const Weeks = () => <Text>{Array.from(new Array(weeks), (_, week) => week + 1).join()}</Text>;
+const Weeks = () => {
+  if (isBroken) throw new Error('This card cannot be drawn');
+  return <Text>Week 1</Text>;
+};
 
 test('a card that cannot be drawn fails alone, and can be tried again', () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
@@ -19,7 +22,7 @@ test('a card that cannot be drawn fails alone, and can be tried again', () => {
     </Provider>,
   );
   screen.getByText('News');
-  weeks = 3;
+  isBroken = false;
   fireEvent.press(screen.getByText('Try again'));
-  screen.getByText('1,2,3');
+  screen.getByText('Week 1');
 });

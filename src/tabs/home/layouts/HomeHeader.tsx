@@ -36,7 +36,7 @@ export const HomeHeader = ({ showsLogo = false }: HomeHeaderProps) => {
 };
 
 const BUTTON_EDGE = scaleModerate(10);
-/** Raises the button, so that a notification that slides out of it does not cover the line below the greeting. */
+/** Raises the button, so that the notification beside it does not cover the line below the greeting. */
 const RISE = scaleModerate(6);
 
 const styles = StyleSheet.create({

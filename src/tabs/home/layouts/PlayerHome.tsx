@@ -17,8 +17,8 @@ import { HomeCards } from './HomeCards';
 import { HomeHeader } from './HomeHeader';
 
 /**
- * The home screen of players with sessions. With and without a team the layout is the same, so that the cards stay
- * when the teams arrive.
+ * The home screen of players with sessions. With and without a team the layout is the same, so that the cards
+ * stay when the teams arrive.
  */
 export const PlayerHome = ({ isInTeam }: { isInTeam: boolean }) => {
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);

@@ -8,10 +8,10 @@ import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { AppNotificationRow } from './AppNotificationRow';
 
 it.each([
-  ['that only tells something, until it was read', undefined, false, true],
-  ['that only tells something, once it was read', undefined, true, false],
-  ['that leads on, also once it was read', 'settingsScreen', true, true],
-  ['to what the demo does not have, once it was read', 'changeEmail', true, false],
+  ['that has only a text, until it was read', undefined, false, true],
+  ['that has only a text, once it was read', undefined, true, false],
+  ['that opens a screen, also once it was read', 'settingsScreen', true, true],
+  ['that opens a screen which the demo lacks, once it was read', 'changeEmail', true, false],
 ])('is a button if a tap does something: a notification %s', (_which, scene, hasBeenClicked, isButton) => {
   setSceneTree(sceneTree);
   const store = createAppStore();

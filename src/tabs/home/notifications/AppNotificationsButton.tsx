@@ -13,7 +13,7 @@ import { NotificationPreview } from './NotificationPreview';
 /** The badge has room for two digits. */
 const countText = (count: number) => (count > 99 ? '99' : String(count));
 
-/** Opens the notifications from a screen's header. It counts the new ones and shows the newest for a while. */
+/** Opens the notifications. Shows how many are new, and the newest one for a while. */
 export const AppNotificationsButton = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   const unseen = useAppSelector(selectUnseenCount);

@@ -18,7 +18,7 @@ import { APP_NOTIFICATION_PREVIEWED, selectPreview } from './appNotificationsSli
 import { openNotification } from './openNotification';
 
 /** The banner waits this long, so that the player can look at the screen first. */
-const QUIET_MS = 5000;
+const WAIT_MS = 5000;
 const SHOWN_MS = 5000;
 const SLIDE_MS = 300;
 
@@ -65,17 +65,18 @@ const Banner = ({ notification, style }: { notification: AppNotification; style:
 export const NotificationPreview = ({ style }: { style: StyleProp<ViewStyle> }) => {
   const notification = useAppSelector(selectPreview);
   const isInterrupted = useAppSelector((state) => selectAttention(state) !== undefined);
-  const [quietSince, setQuietSince] = useState<number | null>(() => Date.now());
+  /** Null once the wait is over. */
+  const [waitingSince, setWaitingSince] = useState<number | null>(() => Date.now());
 
   useEffect(() => {
-    const timer = quietSince === null ? undefined : setTimeout(() => setQuietSince(null), QUIET_MS);
+    const timer = waitingSince === null ? undefined : setTimeout(() => setWaitingSince(null), WAIT_MS);
     return () => clearTimeout(timer);
-  }, [quietSince]);
-  useAppEvent(CLOSE_LOAD_LIGHTBOX, () => setQuietSince(Date.now()));
+  }, [waitingSince]);
+  useAppEvent(CLOSE_LOAD_LIGHTBOX, () => setWaitingSince(Date.now()));
 
   return (
     notification &&
-    quietSince === null &&
+    waitingSince === null &&
     !isInterrupted && (
       <Banner key={notification.notificationToken} notification={notification} style={style} />
     )

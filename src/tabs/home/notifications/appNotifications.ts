@@ -25,7 +25,7 @@ export const getUserNotifications = (pageSize?: number) =>
     APP_NOTIFICATIONS_RECEIVED,
   );
 
-/** Loads the page after the server's last notification: one that came as a push has no id for paging. */
+/** Loads the page after the last notification that has an id: those that came as a push have none. */
 export const getUserMoreNotifications =
   (pageSize: number): AppThunk<Promise<boolean>> =>
   (dispatch, getState) => {

@@ -41,8 +41,8 @@ const keepLocalMarks = (notifications: readonly AppNotification[], received: App
 };
 
 /**
- * The known notifications that follow a new first page. If the page contains no known one, some may be missing in
- * between, so the older ones are dropped.
+ * The known notifications that follow a new first page. If the page contains no known one, some may be
+ * missing in between, so the older ones are dropped.
  */
 const olderThan = (page: readonly AppNotification[], notifications: readonly AppNotification[]) => {
   const isInPage = (known: AppNotification) => findKnown(page, known) !== undefined;

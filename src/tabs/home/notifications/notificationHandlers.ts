@@ -31,7 +31,7 @@ const openScreen =
   () =>
     routeToScreenIfLoggedIn(destinationOf(data));
 
-/** When several players are moved, a push comes for each. Those within this time cause one refresh. */
+/** When several players change teams, a push comes for each. All within this time cause one refresh. */
 const TEAM_CHANGES_MS = 10_000;
 const teamChanges = new RenderBatchQueue<null>(TEAM_CHANGES_MS);
 
@@ -44,7 +44,8 @@ const refreshTeamData =
 const showTeam = (): AppThunk => () => {
   routeToScreenIfLoggedIn({
     scene: 'profileScreen',
-    // Not the thunk's `dispatch`: if the push started the app, that belongs to no user's session.
+    // `appStore`, because the thunk's own `dispatch` may do nothing by now: if the push has started the app,
+    // the thunk began before the sign-in.
     onSuccess: () => {
       appStore.dispatch(showTeamPage());
       appStore.dispatch(teamChangedRefreshAllData());

@@ -1,7 +1,7 @@
 import { NOTIFICATION_POLLING_ENABLED, NOTIFICATIONS_RUNVIK_POLLING_INTERVAL } from '@/core/config/AppConfig';
 import { PushNotificationService } from '@/core/push/PushNotificationService';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { timestampToMillis } from '@/core/time/time';
+import { MILLIS_IN_SECOND } from '@/core/time/time';
 import { getUserNotifications } from './appNotifications';
 
 let polling: ReturnType<typeof setInterval> | undefined;
@@ -23,6 +23,6 @@ export const pollForNotifications =
           dispatch(getUserNotifications());
         }
       },
-      timestampToMillis(notificationPollingInterval || NOTIFICATIONS_RUNVIK_POLLING_INTERVAL),
+      (notificationPollingInterval || NOTIFICATIONS_RUNVIK_POLLING_INTERVAL) * MILLIS_IN_SECOND,
     );
   };

@@ -95,7 +95,7 @@ it('lists a push first, in place of an older copy, and never lists one without a
   expect(selectUnseenCount(store.getState())).toBe(2);
 });
 
-it('shows the banner only when a notification has come since the last time, also one without a title', () => {
+it('shows the banner again only after another notification has come, even one without a title', () => {
   push('a');
   push('b');
   store.dispatch(APP_NOTIFICATION_PREVIEWED());
@@ -161,7 +161,7 @@ it.each([
   expect(parseData(AppNotification, { dateCreated })?.dateCreated).toBe(Date.UTC(2026, 5, 15, 12));
 });
 
-it('tells how long ago a notification came', () => {
+it('shows how long ago a notification came', () => {
   const now = Date.UTC(2026, 5, 15, 12);
   const ages = {
     'Just now': -MILLIS_IN_MINUTE,

@@ -6,23 +6,23 @@ import { useAppSelector } from '@/core/store/hooks';
 import { selectUnseenCount } from './appNotificationsSlice';
 
 /**
- * Reports each new notification to analytics, whatever screen is shown. The first list counts as one if it holds an
- * unseen notification. The demo shows none.
+ * Reports each new notification to analytics, whatever screen is shown. The first list that is loaded counts
+ * as one new notification if any of it is unseen. The demo has no notifications.
  */
 export const useTrackNewNotifications = () => {
   const newest = useAppSelector(({ appNotifications, userData }) =>
     userData.isDemo ? undefined : appNotifications.notifications[0]?.notificationToken,
   );
   const hasUnseen = useAppSelector((state) => selectUnseenCount(state) > 0);
-  const known = useRef<string>(undefined);
+  const lastToken = useRef<string>(undefined);
 
   const trackNewest = useEffectEvent((token: string | undefined) => {
-    const isFirstList = known.current === undefined;
-    const isNewer = token !== undefined && token !== known.current;
+    const isFirstList = lastToken.current === undefined;
+    const isNewer = token !== undefined && token !== lastToken.current;
     if (isNewer && (hasUnseen || !isFirstList)) {
       Analytics.trackEvent(screens.AppNotificationsScreen, events.notificationReceived);
     }
-    known.current = token;
+    lastToken.current = token;
   });
   useEffect(() => trackNewest(newest), [newest]);
 };

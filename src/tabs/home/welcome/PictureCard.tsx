@@ -17,15 +17,18 @@ interface PictureCardProps {
   tag?: string;
 }
 
-/** The pictures are as tall as a phone; what they show lies around their middle. */
+/** The pictures have a phone's proportions: the height divided by the width. */
 const PICTURE_RATIO = 1688 / 780;
-const MIDDLE = 0.54;
+/**
+ * Where the centre of what a picture shows lies, as a share of its height. The card shows the part around it.
+ */
+const SUBJECT_CENTRE = 0.54;
 
 /** A picture with a title on it. */
 export const PictureCard = ({ title, image, description, tag }: PictureCardProps) => {
   const width = useScreenSize().width - 2 * HOME_CARD_MARGIN;
   const height = width * PICTURE_RATIO;
-  const top = PICTURE_HEIGHT / 2 - height * MIDDLE;
+  const top = PICTURE_HEIGHT / 2 - height * SUBJECT_CENTRE;
   return (
     <View style={[styles.card, { width }]}>
       <View style={styles.picture}>

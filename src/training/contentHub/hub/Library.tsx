@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { scaleByHeight, scaleModerate } from 'ui-components';
 import type { ScrollEvent } from 'ui-components/carousel/Scroller';
-import { useDemoBand } from '@/auth/demo/useDemoBand';
+import { useDemoOverlaySize } from '@/auth/demo/useDemoOverlaySize';
 import CollapsibleHeaderScrollView, {
   type CollapsibleHeaderHandle,
 } from '@/common/paging/CollapsibleHeaderScrollView';
@@ -54,7 +54,7 @@ export const Library = () => {
   const [heights, setHeights] = useState({ header: scaleByHeight(420), tabs: scaleByHeight(145) });
   const list = useRef<CollapsibleHeaderHandle>(null);
   const { handlers, isSwiping, setTabs } = useTabSwipe();
-  const { height: demoBand } = useDemoBand();
+  const { height: demoHeight } = useDemoOverlaySize();
 
   // After a reload the chosen category may have no articles.
   const articles = content[selectedKey] ?? content[ALL] ?? [];
@@ -109,7 +109,7 @@ export const Library = () => {
         }
       }}
       body={() => (
-        <Animated.View {...handlers} style={{ opacity, paddingBottom: demoBand + scaleModerate(16) }}>
+        <Animated.View {...handlers} style={{ opacity, paddingBottom: demoHeight + scaleModerate(16) }}>
           {articles.slice(0, pageSize).map((article) => (
             <ContentHubArticleItem key={article.id} article={article} />
           ))}

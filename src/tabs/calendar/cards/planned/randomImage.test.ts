@@ -17,8 +17,8 @@ test.each([
   ["a woman's football training", training, { genderID: 2, sportID: SportIds.soccer }, womensTrainingImages],
   ['a rugby match', game, { genderID: 1, sportID: SportIds.rugby }, neutralImages],
   ['a tennis training of someone without a gender', training, { sportID: SportIds.tennis }, neutralImages],
-  ['a player who is not known yet', game, {}, [defaultCardImage]],
-])('the first and the last picture for %s', (_name, type, player, images) => {
+  ['a player whose profile is not loaded yet', game, {}, [defaultCardImage]],
+])('picks from the pictures for %s, including the first and the last', (_name, type, player, images) => {
   expect(getRandomImage(type, player, 0)).toBe(images[0]?.());
   expect(getRandomImage(type, player, 0.999)).toBe(images.at(-1)?.());
 });

@@ -1,6 +1,5 @@
-import { calcDaysUntilMatch, calcMatchDayIndicator } from '@/calendar/daysUntilMatch';
 import { getToday, MILLIS_IN_DAY } from '@/core/time/time';
-import { getArcProps } from './arcProps';
+import { calcDaysUntilMatch, calcMatchDayIndicator } from './daysUntilMatch';
 
 const today = getToday();
 const inDays = (days: number) => today + days * MILLIS_IN_DAY;
@@ -12,7 +11,7 @@ test.each([
   ['two weeks, which are not counted down', 0, [inDays(14)], undefined, 14],
   ['no match left', 5, [inDays(4)], undefined, undefined],
   ['a day that has passed', -1, [inDays(4)], undefined, undefined],
-])('days until %s', (_case, day, matchDays, limited, unlimited) => {
+])('counts the days until %s', (_case, day, matchDays, limited, unlimited) => {
   expect(calcDaysUntilMatch(inDays(day), matchDays)).toBe(limited);
   expect(calcDaysUntilMatch(inDays(day), matchDays, true)).toBe(unlimited);
 });
@@ -22,13 +21,6 @@ test.each([
   ['', 4, [inDays(4)], null],
   ['M+1', 0, [], inDays(-1) + KICK_OFF],
   ['', -1, [inDays(4)], null],
-])('a day is called "%s"', (text, day, matchDays, previous) => {
+])('the indicator of a day shows "%s"', (text, day, matchDays, previous) => {
   expect(calcMatchDayIndicator(inDays(day), matchDays, previous)).toBe(text);
-});
-
-test.each([
-  [undefined, undefined],
-  [0, 0],
-])('nothing is rated without a target: %s to %s', (min, max) => {
-  expect(getArcProps(min, max).colors).toHaveLength(1);
 });

@@ -20,7 +20,7 @@ interface MainButton extends CardButton {
 }
 
 /** What the tracker says of the pod, and what the user can do about it. */
-export interface PodCard {
+export interface PodCardContent {
   heading: CardHeading;
   instruction?: string;
   mainButton?: MainButton;

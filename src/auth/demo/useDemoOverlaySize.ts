@@ -8,10 +8,10 @@ import { useScreenSize } from '@/platform/screen/screenSize';
 const heightShare = () => (isSmallScreen() || isIphoneSESecond() ? 0.2 : 0.18);
 
 /**
- * Returns the height of `DemoOverlayView`, which covers the bottom of some screens. Scrolling screens leave this
- * height free below their content. It is 0 outside the demo. `bottom` is the part under the phone's own bar.
+ * Returns the height of `DemoOverlayView`, or 0 outside the demo. Scrolling screens leave this height free
+ * below their content. `bottom` is the part of it that the phone's own bar covers.
  */
-export const useDemoBand = () => {
+export const useDemoOverlaySize = () => {
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   const insets = useInsets();
   const screen = useScreenSize();

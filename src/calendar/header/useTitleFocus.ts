@@ -3,27 +3,29 @@ import type { View } from 'react-native';
 import { VisibilityContext } from '@/common/screens/VisibilityContext';
 import { moveFocus } from '@/platform/controls/moveFocus';
 
-/** Called with the title of the page that is on screen, whether it shows a week or a month. */
+/** A function that receives the title of the week or month that is on screen. */
 export const ShownTitleContext = createContext<(title: View | null) => void>(() => {});
 
-/** Returns the ref for a page's title, and reports that title while the page is on screen. */
-export const useTitleOfPage = () => {
+/**
+ * Returns the ref for a page's title. When the page comes on screen, reports its title to `useTitleFocus`.
+ */
+export const usePageTitleRef = () => {
   const title = useRef<View>(null);
   const reportShownTitle = use(ShownTitleContext);
-  const isSeen = use(VisibilityContext);
+  const isVisible = use(VisibilityContext);
   useEffect(() => {
-    if (isSeen) {
+    if (isVisible) {
       reportShownTitle(title.current);
     }
-  }, [reportShownTitle, isSeen]);
+  }, [reportShownTitle, isVisible]);
   return title;
 };
 
 /**
- * Moves the focus to the new title when the month opens or closes, since the title that was tapped disappears.
- * Returns the value for `ShownTitleContext`.
+ * Moves the focus to the new title when the month opens or closes, since the title that was tapped
+ * disappears. Returns the value for `ShownTitleContext`.
  */
-export const useShownTitle = (isOpen: boolean) => {
+export const useTitleFocus = (isOpen: boolean) => {
   const shownTitle = useRef<View>(null);
   const wasOpen = useRef(isOpen);
   useEffect(() => {

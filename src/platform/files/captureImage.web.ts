@@ -20,7 +20,7 @@ const wholeContent = ({ scrollWidth, scrollHeight }: HTMLElement) => ({
 });
 
 export const captureImage = async (view: unknown, isWhole: boolean) => {
-  if (!(view instanceof HTMLElement)) throw new Error('Only a drawn view has a picture');
+  if (!(view instanceof HTMLElement)) throw new Error('Only a rendered view can be captured');
   const { domToJpeg } = await import('modern-screenshot');
   return domToJpeg(view, {
     quality: 0.8,

@@ -1,13 +1,13 @@
 import type { ScrollView, View } from 'react-native';
 import { captureRef } from 'react-native-view-shot';
 
-export type DrawnView = View | ScrollView;
+export type CapturableView = View | ScrollView;
 
 /**
  * Resolves to the address of a JPEG picture of the view. With `isWhole`, it shows the whole content of a scroll
  * view, not only the visible part.
  */
-export const captureImage = (view: DrawnView, isWhole: boolean): Promise<string> =>
+export const captureImage = (view: CapturableView, isWhole: boolean): Promise<string> =>
   captureRef(view, {
     format: 'jpg',
     quality: 0.8,

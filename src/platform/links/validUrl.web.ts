@@ -1,5 +1,5 @@
-/** In the browser an address may be relative to the page: "/api" is on the server that sent the app. */
-export const absoluteAddress = (text: string | undefined) => {
+/** In a browser, an address may also be relative to the page: "/api" is on the server that sent the app. */
+export const validUrl = (text: string | undefined) => {
   if (text === undefined || !/^(https?:\/)?\/[^/\s]/.test(text)) {
     return undefined;
   }
