@@ -204,14 +204,17 @@ export class Teams {
     }
   }
 
-  /** Finds the squad to which an invitation link leads. `invite` is set if the link was mailed to one person. */
+  /**
+   * Finds the squad to which an invitation link leads. `personalInvite` is set if the link was mailed to one
+   * person.
+   */
   findInvitation(inviteToken: string) {
     for (const team of this.teams) {
       const squad = team.squads.find((candidate) => candidate.inviteToken === inviteToken);
-      const invite = team.invites.find((candidate) => candidate.inviteToken === inviteToken);
-      const invitedTo = squad ?? team.squads.find(({ squadId }) => squadId === invite?.squadId);
+      const personalInvite = team.invites.find((candidate) => candidate.inviteToken === inviteToken);
+      const invitedTo = squad ?? team.squads.find(({ squadId }) => squadId === personalInvite?.squadId);
       if (invitedTo) {
-        return { team, squad: invitedTo, invite };
+        return { team, squad: invitedTo, personalInvite };
       }
     }
     return undefined;

@@ -65,6 +65,7 @@ const drawingPath = (name: string) => {
 const makeDrawing = async (browser: Browser, name: string) => {
   const svg = readFileSync(join(DRAWINGS, `${name}.svg`), 'utf8');
   const size = { width: Number(attribute(svg, 'width')), height: Number(attribute(svg, 'height')) };
+  // The app's icons already have their final size. The other drawings are enlarged for sharp screens.
   const page = await browser.newPage({ viewport: size, deviceScaleFactor: size.width > 1000 ? 1 : 3 });
   const font = readFileSync(LOGO_FONT).toString('base64');
   await page.setContent(

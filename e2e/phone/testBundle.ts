@@ -92,8 +92,9 @@ export const testBundle = (system: System) => {
     const memory = newPhoneMemory();
     memory.files.set('file:///documents/7.dat', 'A recorded session');
     const phone = startPhone(system, origin, memory);
-    const { fileTransfer } =
-      phone.moduleWith<typeof import('@/platform/files/fileTransfer')>('A web page came in place');
+    const { fileTransfer } = phone.moduleWith<typeof import('@/platform/files/fileTransfer')>(
+      'The server sent a web page',
+    );
     const path = 'file:///documents/7.dat';
     const upload = { url: `${PHONE_SERVER}/files`, path, name: 'temp.dat', headers: { sessionnumber: '7' } };
     expect(await fileTransfer.upload(upload)).toEqual({ status: 200, body: '7 temp.dat A recorded session' });
@@ -103,7 +104,7 @@ export const testBundle = (system: System) => {
     memory.files.set(url, 'X1.24');
     expect(memory.files.get(`file://${await download()}`)).toBe('X1.24');
     memory.files.set(url, '<!DOCTYPE html><title>Free Wi-Fi</title>');
-    await expect(download()).rejects.toThrow('A web page came');
+    await expect(download()).rejects.toThrow('The server sent a web page');
   });
 
   test('reports a crash at its next start', async () => {

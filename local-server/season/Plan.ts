@@ -3,13 +3,13 @@ import { hasSeason } from './athletes';
 import { DAY_MS, dayStartOf, wallClock } from './clock';
 import { kickOffOn, occasionFor, opponentOn } from './season';
 
-/** Stands for the user's own calendar where a plan has a squad's id. */
+/** The `squadId` of sessions that players plan for themselves. */
 export const OWN_CALENDAR = -2;
 
 export interface MatchDetails {
   gameFormatId: number;
   opponentName: string;
-  /** A wall-clock time in milliseconds, carried as UTC. */
+  /** A wall-clock time in milliseconds, stored as if it were UTC. */
   kickOff: number;
 }
 
@@ -30,17 +30,17 @@ const WEEKS_AHEAD = 4;
 /** A player's plan for the next weeks. Only the next match already has its details. */
 const firstPlan = (playerId: number): Omit<PlannedSession, 'plannedSessionId'>[] => {
   const today = dayStartOf(wallClock()) / DAY_MS;
-  const days = Array.from({ length: WEEKS_AHEAD * 7 }, (_, ahead) => today + ahead);
-  const nextMatch = days.find((day) => occasionFor(playerId, day) === 'match');
-  return days
-    .filter((day) => ['match', 'training'].includes(occasionFor(playerId, day) ?? ''))
-    .map((day) => ({
+  const dayNumbers = Array.from({ length: WEEKS_AHEAD * 7 }, (_, ahead) => today + ahead);
+  const nextMatch = dayNumbers.find((dayNumber) => occasionFor(playerId, dayNumber) === 'match');
+  return dayNumbers
+    .filter((dayNumber) => ['match', 'training'].includes(occasionFor(playerId, dayNumber) ?? ''))
+    .map((dayNumber) => ({
       squadId: OWN_CALENDAR,
-      day: day * DAY_MS,
-      isMatch: occasionFor(playerId, day) === 'match',
+      day: dayNumber * DAY_MS,
+      isMatch: occasionFor(playerId, dayNumber) === 'match',
       details:
-        day === nextMatch
-          ? { gameFormatId: 1, opponentName: opponentOn(day), kickOff: kickOffOn(day) }
+        dayNumber === nextMatch
+          ? { gameFormatId: 1, opponentName: opponentOn(dayNumber), kickOff: kickOffOn(dayNumber) }
           : null,
     }));
 };

@@ -1,5 +1,5 @@
 import { formation } from '../data/positions';
-import { athleteOf, styleOn } from './athletes';
+import { athleteOf, runningStyleOn } from './athletes';
 import { DAY_MS, MINUTE_MS } from './clock';
 import { addFigures, type Figures, figuresOf, type Span } from './figures';
 import { type Occasion, phasesOf } from './recording/phases';
@@ -8,7 +8,7 @@ import { seededRandom } from './recording/random';
 import { speedsOf } from './recording/speeds';
 import { trackOf } from './recording/track';
 
-/** All times are wall-clock times in milliseconds, carried as UTC. */
+/** All times are wall-clock times in milliseconds, stored as if they were UTC. */
 export interface Part {
   startedAt: number;
   /** Null if the part lasts until the recording ends. */
@@ -64,7 +64,7 @@ const memoizeBySession = <Result>(work: (session: Session) => Result) => {
 };
 
 const recordSpeeds = ({ playerId, occasion, startedAt, minutes }: Session) => {
-  const style = styleOn(athleteOf(playerId), Math.floor(startedAt / DAY_MS));
+  const style = runningStyleOn(athleteOf(playerId), Math.floor(startedAt / DAY_MS));
   return speedsOf(phasesOf(occasion, minutes), style, seededRandom(playerId, startedAt / MINUTE_MS));
 };
 

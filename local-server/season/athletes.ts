@@ -2,7 +2,7 @@ import { subPositions } from '../data/positions';
 import { RUGBY_UNION } from '../data/sports';
 import { teammates } from '../data/teammates';
 import { between, oneOf, seededRandom } from './recording/random';
-import type { Style } from './recording/speeds';
+import type { RunningStyle } from './recording/speeds';
 
 /** A player's abilities, which shape their recordings whatever the profile says. */
 export interface Athlete {
@@ -10,6 +10,7 @@ export interface Athlete {
   name: string;
   isWoman: boolean;
   subPositionId: number;
+  /** In m/s. */
   topSpeed: number;
   /** 1 for an amateur in good shape. */
   fitness: number;
@@ -68,6 +69,7 @@ const KNOWN: readonly Athlete[] = [
     subPositionId: 13,
     topSpeed: 6.4,
     fitness: 0.86,
+    // The account of a child, who always stays twelve.
     bornAt: Date.UTC(new Date().getUTCFullYear() - 12, 0, 1),
     country: 'Ireland',
   },
@@ -217,7 +219,7 @@ const RUNNING = [
 ];
 
 /** A player's form changes over the months, and a little from day to day. */
-export const styleOn = (athlete: Athlete, day: number): Style => {
+export const runningStyleOn = (athlete: Athlete, day: number): RunningStyle => {
   const { playerId, subPositionId, isWoman, topSpeed, fitness } = athlete;
   const [mobility, sprints] = RUNNING[subPositionId - 1] ?? MIDFIELD;
   const form = 0.99 + 0.03 * Math.sin(day / 29 + playerId) + 0.02 * seededRandom(playerId, day, 1)();

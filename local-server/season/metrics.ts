@@ -4,7 +4,7 @@ import type { Figures } from './figures';
 interface Unit {
   unitId: number;
   unit: string;
-  /** In metres, or metres a second. */
+  /** The length of one unit in metres, or its speed in metres a second. */
   size: number;
 }
 
@@ -53,12 +53,12 @@ const measure = <Name extends string>(
   exactValueOf: (figures: Figures) => number,
 ): Measure<Name> => ({ name, unit, digits, read: (figures) => rounded(exactValueOf(figures), digits) });
 
-const COUNTED = { unit: '', size: 1 };
+const NO_UNIT = { unit: '', size: 1 };
 
 /** The main metrics in these units, in the order in which the app shows them. */
 export const measuresIn = (units: Partial<Record<MetricKey, Unit>>) =>
   mainMetrics.map(({ Key, digits }) => {
-    const { unit, size } = units[Key] ?? COUNTED;
+    const { unit, size } = units[Key] ?? NO_UNIT;
     return measure(Key, unit, digits, (figures) => figures[Key] / size);
   });
 

@@ -1,4 +1,4 @@
-import { athleteOf, styleOn } from './athletes';
+import { athleteOf, runningStyleOn } from './athletes';
 import { DAY_MS } from './clock';
 import { addFigures, figuresOf } from './figures';
 import { matchTimes, phasesOf } from './recording/phases';
@@ -16,7 +16,7 @@ const averagesOf = (subPositionId: number, isWoman: boolean) => {
   const { warmUp, half, secondHalf } = matchTimes(MINUTES);
   const figuresFrom = (start: number) =>
     Array.from({ length: MATCHES }, (_, match) => {
-      const style = styleOn(athlete, 20_000 + 7 * match);
+      const style = runningStyleOn(athlete, 20_000 + 7 * match);
       const speeds = speedsOf(phasesOf('match', MINUTES), style, seededRandom(match));
       return figuresOf(speeds, { from: start * 60, to: (start + half) * 60 });
     });

@@ -7,7 +7,7 @@ import { foodDraws } from './meals';
 import { type Draw, outdoorDraws } from './outdoors';
 import { recoveryDraws } from './recovery';
 import { trainingDraws } from './trainings';
-import { vary } from './vary';
+import { variationOf } from './variationOf';
 
 export type Picture = readonly [name: string, draw: () => Shot];
 
@@ -21,7 +21,7 @@ const family = (stem: string, count: number, draws: readonly Draw[]): Picture[] 
     const draw = draws[index % draws.length];
     if (!draw) throw new Error(`${stem} has no drawings.`);
     const isMirrored = Math.floor(index / draws.length) % 2 === 1;
-    return [name, () => ({ isMirrored, ...draw(vary(name)) })];
+    return [name, () => ({ isMirrored, ...draw(variationOf(name)) })];
   });
 
 const withTeam = (draws: readonly TeamDraw[]): Draw[] => draws.map((draw) => (v) => draw(v, v.next() > 0.5));
@@ -88,20 +88,20 @@ export const coachingPictures: Picture[] = [
   ...family('HomeSmart', 77, everything),
   ...explained.map((draw, index): Picture => {
     const name = `HomeSmart${78 + index}`;
-    return [name, () => draw(vary(name))];
+    return [name, () => draw(variationOf(name))];
   }),
   ...family('HomeWelcomeFTU', 14, mixed(games, deviceDraws.podFeature)),
   ...family('HomePodFTU', 8, deviceDraws.podFirstUse),
   ...drillPictures,
-  ['AppNewsNewMaps', () => deviceDraws.newMaps[0](vary('maps'))],
-  ['ContactUs', () => deviceDraws.contact[0](vary('contact'))],
-  ['FAQs', () => deviceDraws.questions[0](vary('questions'))],
-  ['REPEAT', () => deviceDraws.again[0](vary('again'))],
-  ['STOP', () => deviceDraws.halt[0](vary('halt'))],
+  ['AppNewsNewMaps', () => deviceDraws.newMaps[0](variationOf('maps'))],
+  ['ContactUs', () => deviceDraws.contact[0](variationOf('contact'))],
+  ['FAQs', () => deviceDraws.questions[0](variationOf('questions'))],
+  ['REPEAT', () => deviceDraws.again[0](variationOf('again'))],
+  ['STOP', () => deviceDraws.halt[0](variationOf('halt'))],
 ];
 
 export const devicePictures: Picture[] = [
-  ['appDescription1', () => deviceDraws.appDescription[0](vary('app'))],
+  ['appDescription1', () => deviceDraws.appDescription[0](variationOf('app'))],
   ...family('watchHow', 5, deviceDraws.watchHow),
   ...family('podHow', 5, deviceDraws.podHow),
   ...family('podFeature', 9, deviceDraws.podFeature),

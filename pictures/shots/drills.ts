@@ -8,7 +8,7 @@ import type { Draw } from './outdoors';
 import { people } from './people';
 import { ball, CHALK, cone, goal, marker, NAVY, ORANGE, onPitch } from './pitch';
 import * as poses from './poses';
-import { type Variation, vary } from './vary';
+import { type Variation, variationOf } from './variationOf';
 
 /** In metres from the drill's middle: to the right, and away from the eye. */
 type Place = readonly [x: number, z: number];
@@ -618,7 +618,7 @@ export const drillPictures = Object.entries(SESSIONS).flatMap(([session, numbers
     const plan = ARTICLE_DRILLS[session] ?? PLANS[index % PLANS.length] ?? rondo;
     return [
       `SSA3_Pitch_${session}_${number}`,
-      () => drillShot(vary(`drill ${session}`), plan(number - 1), index % 2 === 1),
+      () => drillShot(variationOf(`drill ${session}`), plan(number - 1), index % 2 === 1),
     ] as const;
   }),
 );

@@ -11,7 +11,7 @@ import { people } from './people';
 import { ball, CHALK, cone, marker, NAVY, ORANGE } from './pitch';
 import * as poses from './poses';
 import { mat, outside } from './recovery';
-import type { Variation } from './vary';
+import type { Variation } from './variationOf';
 
 const SHIRTS: [Vector, ...Vector[]] = [ORANGE, CHALK, NAVY];
 

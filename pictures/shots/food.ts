@@ -1,7 +1,7 @@
 import type { Part, Thing } from '../studio/Shot';
 import { float, vector } from '../studio/toShader';
 import type { Vector } from '../vector';
-import type { Variation } from './vary';
+import type { Variation } from './variationOf';
 
 /** Something on the table, in decimetres. */
 export const thing = (

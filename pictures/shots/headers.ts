@@ -1,6 +1,6 @@
 import { celebration, lineUp, matchDraws, type TeamDraw, tunnel } from './matches';
-import { huddle, hurdles, mainTrainingDraws, sprinter, stretching, trainingDraws } from './trainings';
-import { vary } from './vary';
+import { huddle, hurdles, sprinter, stretching, trainingDraws, womensTrainingDraws } from './trainings';
+import { variationOf } from './variationOf';
 
 /** Takes each drawing once, then each again: mirrored, in another light and from another place. */
 const family = (stem: string, numbers: readonly number[], draws: readonly TeamDraw[], isWoman: boolean) =>
@@ -9,7 +9,7 @@ const family = (stem: string, numbers: readonly number[], draws: readonly TeamDr
     const draw = draws[index % draws.length];
     if (!draw) throw new Error(`${stem} has no drawings.`);
     const isMirrored = Math.floor(index / draws.length) % 2 === 1;
-    return [name, () => ({ exposure: 1.35, isMirrored, ...draw(vary(name), isWoman) })] as const;
+    return [name, () => ({ exposure: 1.35, isMirrored, ...draw(variationOf(name), isWoman) })] as const;
   });
 
 const numbered = (to: number) => Array.from({ length: to }, (_, index) => index + 1);
@@ -40,5 +40,5 @@ export const headerFamilies = {
   ),
   mens_training: family('mens_training', numbered(34), trainingDraws, false),
   neutral: family('neutral', numbered(neutralDraws.length), neutralDraws, false),
-  womens_training: family('womens_training', [11, 19, 20, 21], mainTrainingDraws, true),
+  womens_training: family('womens_training', [11, 19, 20, 21], womensTrainingDraws, true),
 };

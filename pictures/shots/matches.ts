@@ -7,7 +7,7 @@ import { blueHour, dawn, dusk, night, rain } from './lights';
 import { people } from './people';
 import { ball, boot, CHALK, cornerFlag, goal, type Leather, NAVY, ORANGE, onPitch } from './pitch';
 import * as poses from './poses';
-import type { Variation } from './vary';
+import type { Variation } from './variationOf';
 
 /** Draws teams of men or of women. */
 export type TeamDraw = (v: Variation, isWoman: boolean) => Shot;

@@ -44,7 +44,7 @@ import {
   WHITE_BREAD,
 } from './food';
 import { night } from './lights';
-import type { Variation } from './vary';
+import type { Variation } from './variationOf';
 
 const indoors: Light = {
   ...night,

@@ -8,7 +8,7 @@ import { blueHour, dawn, dusk, mist, night } from './lights';
 import { people } from './people';
 import { ball, CHALK, CHARCOAL, cone, marker, NAVY, ORANGE, onPitch } from './pitch';
 import * as poses from './poses';
-import type { Variation } from './vary';
+import type { Variation } from './variationOf';
 
 export type Draw = (v: Variation) => Shot;
 

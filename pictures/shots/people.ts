@@ -1,6 +1,6 @@
 import type { Kit } from '../studio/figure';
 import type { Vector } from '../vector';
-import type { Variation } from './vary';
+import type { Variation } from './variationOf';
 
 const SKINS: [Vector, ...Vector[]] = [
   [0.42, 0.2, 0.11],

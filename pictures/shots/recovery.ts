@@ -9,7 +9,7 @@ import { type Draw, gym, outdoorDraws } from './outdoors';
 import { people } from './people';
 import { CHALK, CHARCOAL, NAVY, ORANGE, onPitch } from './pitch';
 import * as poses from './poses';
-import type { Variation } from './vary';
+import type { Variation } from './variationOf';
 
 export const mat: Thing = {
   parts: [

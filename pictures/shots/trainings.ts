@@ -22,7 +22,7 @@ import {
   onPitch,
 } from './pitch';
 import * as poses from './poses';
-import type { Variation } from './vary';
+import type { Variation } from './variationOf';
 
 const trainingLight = (v: Variation) => v.pick<Light>([dusk, dawn, blueHour, mist, night]);
 
@@ -314,5 +314,5 @@ export const trainingDraws: readonly Draw[] = [
   bottles,
 ];
 
-/** The drawings for the women's pictures, of which there are only a few. */
-export const mainTrainingDraws: readonly Draw[] = [sprinter, rondo, slalom, stretching];
+/** The women's pictures need no more than these, because there are only four of them. */
+export const womensTrainingDraws: readonly Draw[] = [sprinter, rondo, slalom, stretching];

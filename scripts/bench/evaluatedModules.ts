@@ -12,7 +12,10 @@ interface Script {
   called: ReadonlySet<number>;
 }
 
-/** Call this before the page is opened. Resolves to a function that returns the functions which have run since. */
+/**
+ * Starts to record which functions of the page's scripts run, so call it before the page is opened. Resolves
+ * to a function that returns the record.
+ */
 export const watchCalls = async (page: Page) => {
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Profiler.enable');

@@ -110,8 +110,8 @@ const openAll = async (page: Page, sessions: readonly Session[]) => {
 };
 
 /**
- * Measures what a player does again and again, on a slow phone: the longest blocks in milliseconds, and the growth of
- * the heap in megabytes.
+ * Measures what a player does again and again, on a slow phone: the longest times without a reaction to a touch, in
+ * milliseconds, the changes to the home screen, and the growth of the heap, in megabytes.
  */
 export const measureLongVisit = async (browser: Browser, folder: string) => {
   const { page, state, close } = await openAtSignIn(browser, folder);

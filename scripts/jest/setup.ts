@@ -1,6 +1,8 @@
+import { UNREACHABLE_SERVER } from './unreachableServer';
+
 /** The build settings of tests. No server answers here: a test that needs one starts it and names its address. */
 Object.assign(process.env, {
-  EXPO_PUBLIC_API_BASE_URL: 'http://127.0.0.1:9/api',
+  EXPO_PUBLIC_API_BASE_URL: UNREACHABLE_SERVER,
   EXPO_PUBLIC_TARGET_SERVER: 'D',
   EXPO_PUBLIC_SERVER_ROUTING_DEV_ENDPOINT: 'http://127.0.0.1:9/routing/dev/v1',
   EXPO_PUBLIC_SERVER_ROUTING_TOKEN: 'local-routing-token',

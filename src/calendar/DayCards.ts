@@ -64,6 +64,7 @@ export const DaySessionCard = v.looseObject({
   intensity: maybe(LoadRating),
   volume: maybe(LoadRating),
   uploadedInTime: flag,
+  /** Whether the player can compare this session with that of a similar professional. */
   hasProMatch: flag,
 });
 export type DaySessionCard = v.InferOutput<typeof DaySessionCard>;

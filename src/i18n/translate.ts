@@ -111,7 +111,7 @@ export const translateMarkup = (
     isBold,
   }));
 
-/** Translates a unit such as "Km", "No." or "m/s". An unknown unit is shown as it is, in lower case. */
+/** Translates a unit such as "Km", "No." or "m/s". An unknown unit is shown in lower case. */
 export const translateUnit = (label = '') => textOf(`units.${label.toLowerCase().replace('.', '')}`);
 
 export const translateGameFormat = (format: '11-A-Side' | '7-A-Side' | '5-A-Side') =>

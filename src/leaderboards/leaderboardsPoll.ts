@@ -6,7 +6,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_DAY, MILLIS_IN_MINUTE } from '@/core/time/time';
 import {
   LEADERBOARDS_OUTDATED,
-  nextRunOf,
+  nextRankingTimeOf,
   selectDefaultLeaderboard,
   selectShowsLeaderboards,
 } from './leaderboardsSlice';
@@ -17,9 +17,9 @@ const COOLDOWN_MS = 2 * MILLIS_IN_MINUTE;
 /** A timer can't run for longer than 24 days, so the poll wakes up at least once a day. */
 const MAX_WAIT_MS = MILLIS_IN_DAY;
 
-const msUntilNextRun = (state: RootState) => {
+const msUntilNextRanking = (state: RootState) => {
   const shown = selectDefaultLeaderboard(state);
-  return shown ? Math.min(Math.max(nextRunOf(shown) - Date.now(), 0), MAX_WAIT_MS) : 0;
+  return shown ? Math.min(Math.max(nextRankingTimeOf(shown) - Date.now(), 0), MAX_WAIT_MS) : 0;
 };
 
 /** Ends the current wait of the poll, if there is one. */
@@ -68,7 +68,7 @@ export const beginLeaderboardsPoll =
     }
     polledSession = session;
     while (shouldPoll()) {
-      await waitInSession(msUntilNextRun(getState()), session);
+      await waitInSession(msUntilNextRanking(getState()), session);
       if (shouldPoll()) {
         // Sends no request if the wait ended before a new ranking was due.
         await dispatch(tryRefreshLeaderboards());

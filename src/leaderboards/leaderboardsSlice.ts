@@ -144,5 +144,5 @@ export const selectShowsLeaderboards = (state: RootState) =>
 const RANKING_DURATION_S = 60;
 
 /** When the next ranking will be ready, in milliseconds. */
-export const nextRunOf = ({ timestampNextRun }: LeaderboardRecord) =>
+export const nextRankingTimeOf = ({ timestampNextRun }: LeaderboardRecord) =>
   (timestampNextRun + RANKING_DURATION_S) * MILLIS_IN_SECOND;

@@ -23,7 +23,7 @@ import {
   LEADERBOARDS_LOAD_SUCCESS,
   LEADERBOARDS_PRIVACY_SUCCESS,
   LEADERBOARDS_RESET,
-  nextRunOf,
+  nextRankingTimeOf,
   selectDefaultLeaderboard,
 } from './leaderboardsSlice';
 
@@ -31,7 +31,7 @@ import {
 const AROUND_PLAYER = { paddingUp: 10, paddingDown: 10 };
 
 const isCurrent = (record: LeaderboardRecord | undefined) =>
-  record !== undefined && Date.now() < nextRunOf(record);
+  record !== undefined && Date.now() < nextRankingTimeOf(record);
 
 const Privacy = v.object({ isPrivate: flag });
 

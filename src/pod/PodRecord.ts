@@ -1,4 +1,4 @@
-/** The pod families that the server knows. */
+/** The kinds of device that the server knows. */
 export const DeviceType = { STRIVON: null, RUNVIK: 2, WATCH: 3, K5: 4 } as const;
 
 /** The pod that a user has paired. */

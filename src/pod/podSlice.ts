@@ -51,7 +51,7 @@ export interface PodState {
   firmwareUpdatedSuccessfully: boolean | null;
   syncedSuccessfully: boolean | null;
   pairingErrors: PairingErrorRecord[] | null;
-  /** Whether the user has continued from the finished sync to the setup of its sessions. */
+  /** Whether the user has continued from the finished sync to the set-up of its sessions. */
   sessionSetup: boolean;
   silentLoading: boolean;
   /** Why the last work on the pod failed. */

@@ -93,7 +93,8 @@ export const Team = v.pipe(
     pendingRequests: listOrEmpty(JoinRequest),
   }),
 );
-type TeamAnswer = v.InferOutput<typeof Team>;
+/** A team as the server sends it. */
+export type TeamAnswer = v.InferOutput<typeof Team>;
 
 export interface Team extends TeamAnswer {
   /** Players of the user's own team who are in none of its squads. */

@@ -20,7 +20,7 @@ export const getTeams = (): AppThunk<Promise<boolean>> => async (dispatch, getSt
 };
 
 /** Loads the teams to find out whether one of them, or a squad, was deleted on another phone. */
-export const isGoneOnServer =
+export const checkIfGoneOnServer =
   (selectIsGone: (state: RootState) => boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     await dispatch(getTeams());

@@ -9,7 +9,7 @@ import type { RequestOptions } from '@/core/api/transport';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { pictureForm } from '@/platform/files/pictureForm';
 import { PICTURE_TIMEOUT_MS } from '@/platform/files/uploadLimits';
-import { getTeams, isGoneOnServer } from './loadTeams';
+import { checkIfGoneOnServer, getTeams } from './loadTeams';
 import { CompleteTeamsAnswer, type TeamsAnswer } from './TeamsAnswer';
 import { trackTeamUpdated } from './teamChanged';
 
@@ -46,7 +46,7 @@ export const ensureRemoved =
     selectIsGone: (state: RootState) => boolean,
   ): AppThunk<Promise<boolean>> =>
   async (dispatch) =>
-    (await dispatch(remove)) || dispatch(isGoneOnServer(selectIsGone));
+    (await dispatch(remove)) || dispatch(checkIfGoneOnServer(selectIsGone));
 
 /** Asks the server itself for the teams, because the cache on the phone can't contain what was just created. */
 export const fetchTeams = async (api: Api): Promise<TeamsAnswer['teams']> =>

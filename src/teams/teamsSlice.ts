@@ -11,7 +11,7 @@ import {
   teamHasOneSquad,
   WHOLE_TEAM,
 } from './squadsOfTeam';
-import type { Team } from './Team';
+import type { Team, TeamAnswer } from './Team';
 import type { TeamsAnswer } from './TeamsAnswer';
 
 export interface TeamSelection {
@@ -53,10 +53,8 @@ const initialState: TeamsState = {
   unsentChoices: {},
 };
 
-type AnsweredTeam = TeamsAnswer['teams'][number];
-
 /** Moves the players who are in no squad from the whole team's entry to `inactivePlayers`. */
-const withoutUnassigned = (team: AnsweredTeam): Team => {
+const withoutUnassigned = (team: TeamAnswer): Team => {
   if (team.hasGaps || realSquadsOf(team).some(({ hasGaps }) => hasGaps)) {
     // Some squads or players could not be read, so a player who seems to be in no squad may be in one.
     return { ...team, inactivePlayers: [] };
@@ -76,7 +74,7 @@ const withoutUnassigned = (team: AnsweredTeam): Team => {
 };
 
 /** The team that contains a wanted squad. If the team has only one squad, any squad id will do. */
-const findTeam = (teams: readonly AnsweredTeam[], { runvikTeamId, squadId }: Partial<TeamSelection>) =>
+const findTeam = (teams: readonly TeamAnswer[], { runvikTeamId, squadId }: Partial<TeamSelection>) =>
   teams.find(
     (team) =>
       team.runvikTeamId === runvikTeamId &&
@@ -86,7 +84,7 @@ const findTeam = (teams: readonly AnsweredTeam[], { runvikTeamId, squadId }: Par
 /** The first preferred squad that the user has, else what they see in their first team. */
 const selectionOf = (
   playerId: number | null,
-  teams: readonly AnsweredTeam[],
+  teams: readonly TeamAnswer[],
   preferences: readonly Partial<TeamSelection>[],
 ) => {
   const preference = preferences.find((candidate) => findTeam(teams, candidate));

@@ -8,7 +8,7 @@ import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { isGoneOnServer } from './loadTeams';
+import { checkIfGoneOnServer } from './loadTeams';
 import { selectIsSquadGone } from './teamsSlice';
 
 interface SaveOptions {
@@ -24,7 +24,7 @@ interface SaveOptions {
 const showError =
   ({ squadId, isDestination, failure }: SaveOptions, scene: string | undefined): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (squadId === undefined || !(await dispatch(isGoneOnServer(selectIsSquadGone(squadId))))) {
+    if (squadId === undefined || !(await dispatch(checkIfGoneOnServer(selectIsSquadGone(squadId))))) {
       showSaveFailure(failure);
     } else if (isDestination || router.currentScene() !== scene) {
       showAlert(translate('error.Error'), translate('common.This squad is no longer available'));

@@ -221,7 +221,7 @@ const clubRoutes: Routes = (server) => {
   );
 };
 
-/** Sign-in by password, outside service, mailed link and demo; registration; password resets; the intro's clubs. */
+/** Sign-in by password, external service, mailed link and demo; registration; password resets; the intro's clubs. */
 export const accountRoutes: RouteModule = (server, state) => {
   // Each server gets copies, because the app's requests change them.
   for (const account of accounts) {

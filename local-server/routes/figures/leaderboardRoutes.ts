@@ -107,7 +107,7 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
   ): Promise<LeaderboardRecord> => {
     const rankings = await rank(account, filters);
     const isOwn = leaderboardIdOf(filters) === leaderboardIdOf(ownFiltersOf(account, filters.timeFrame));
-    // Leaderboards have true Unix times, not wall-clock times carried as UTC.
+    // Leaderboards have true Unix times, not wall-clock times.
     const ranAt = Date.now() - (wallClock() - lastRun());
     return {
       leaderboardID: leaderboardIdOf(filters),

@@ -91,7 +91,7 @@ export const sessionDetailsRoutes: RouteModule = (server, state) => {
   server.get(
     route(SESSION_POSITIONAL_DATA),
     withSession(state, (session) => ({
-      /** Milliseconds, a wall-clock time carried as UTC. */
+      /** Milliseconds, a wall-clock time stored as if it were UTC. */
       startedAt: session.startedAt,
       secondsBetween: TRACK_STEP,
       /** Metres east and south of the ground's fixed point, in which pitches are placed too. */

@@ -21,7 +21,7 @@ export const invitationRoutes: RouteModule = (server, state) => {
       if (!invitation) {
         return reply.status(404).send({ message: 'The invitation has expired' });
       }
-      const { team, squad, invite } = invitation;
+      const { team, squad, personalInvite } = invitation;
       return {
         runvikTeamId: team.runvikTeamId,
         teamName: team.teamName,
@@ -29,7 +29,7 @@ export const invitationRoutes: RouteModule = (server, state) => {
         squadId: squad.squadId,
         squadName: squad.squadName,
         numberOfSquads: team.squads.length,
-        isPublicToken: !invite,
+        isPublicToken: !personalInvite,
         needCoachApproval: squad.needCoachApproval ? '1' : '0',
         userAlreadyUsedPublicToken: team.requests.some(({ userId }) => userId === account.userId),
       };
@@ -42,9 +42,9 @@ export const invitationRoutes: RouteModule = (server, state) => {
       if (!invitation) {
         return reply.status(404).send({ message: 'The invitation has expired' });
       }
-      const { team, squad, invite } = invitation;
+      const { team, squad, personalInvite } = invitation;
       account.isTeamPrivate = v.parse(Privacy, request.body).isPrivate;
-      if (!invite && squad.needCoachApproval) {
+      if (!personalInvite && squad.needCoachApproval) {
         teams.askToJoin(team, account.userId, squad.squadId);
         sendTeamPush(
           state,
@@ -53,7 +53,7 @@ export const invitationRoutes: RouteModule = (server, state) => {
           `${account.firstName} ${account.lastName} would like to join.`,
         );
       } else {
-        team.invites = team.invites.filter((other) => other !== invite);
+        team.invites = team.invites.filter((other) => other !== personalInvite);
         teams.join(team, account.userId, squad.squadId);
         sendTeamPush(
           state,
@@ -70,7 +70,9 @@ export const invitationRoutes: RouteModule = (server, state) => {
     withWriteAccess(state, ({ request: { params } }) => {
       const invitation = invitationIn(params);
       if (invitation) {
-        invitation.team.invites = invitation.team.invites.filter((invite) => invite !== invitation.invite);
+        invitation.team.invites = invitation.team.invites.filter(
+          (invite) => invite !== invitation.personalInvite,
+        );
       }
       return {};
     }),

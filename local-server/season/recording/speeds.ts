@@ -4,7 +4,7 @@ import { between, type Random } from './random';
 const { max, min } = Math;
 
 /** How a player moves in a match. */
-export interface Style {
+export interface RunningStyle {
   /** The share of the time in which the player does not walk, from 0 to 1. */
   mobility: number;
   /** The number of power plays in a match. */
@@ -38,7 +38,7 @@ const RUN: Pace = { speed: [3.5, 5], seconds: [3, 7] };
 /** One speed for each second, in m/s. */
 export const speedsOf = (
   phases: readonly Phase[],
-  { mobility, sprints, topSpeed }: Style,
+  { mobility, sprints, topSpeed }: RunningStyle,
   random: Random,
 ) => {
   const speeds = new Float32Array(phases.reduce((sum, { seconds }) => sum + seconds, 0));

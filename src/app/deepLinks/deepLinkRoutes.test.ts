@@ -31,7 +31,7 @@ it.each([
   expect(matchLink(link)).toBeNull();
 });
 
-it('leads only to scenes that may be opened from outside', () => {
+it('lets links open only scenes that may be opened from outside, except for the sign-in', () => {
   const player = { isDemo: false, isSubAccount: false, isSoccer: true, isEnglish: true };
   const closed = deepLinkRoutes.filter(
     ({ scene, openMode }) => openMode !== 'signIn' && !mayOpenFromOutside(sceneTree, scene, player),

@@ -31,6 +31,7 @@ export const deepLinkRoutes: readonly DeepLinkRoute[] = [
   { pattern: 'setupschedule', scene: SETUP_SCHEDULE_DEEPLINK, props: { openedFromScreen: 'HomeScreen' } },
   { pattern: 'teaminvite/{inviteToken}', scene: 'teamInviteScreen', isForOwnAccount: true },
   { pattern: 'clubhouse/article/{encodedUrlId}', scene: 'contentHubArticle' },
+  // In spite of its name, this scene signs the user in. It shows an error only if that fails.
   { pattern: 'sso/{ssoKey}/{regionApiUrl?}', scene: 'magicSigninErrorScreen', openMode: 'signIn' },
 ];
 

@@ -46,6 +46,7 @@ import { getTeams } from '@/teams/loadTeams';
 import { liveCoach, player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
+import { UNREACHABLE_SERVER } from '../../../scripts/jest/unreachableServer';
 
 type ObservedServer = Awaited<ReturnType<typeof startObservedServer>>;
 
@@ -189,7 +190,7 @@ describe('a user who has left their own account for a look at the demo', () => {
 
 describe('without a network', () => {
   const loseNetwork = () => {
-    setApiBaseUrl('http://127.0.0.1:9/api');
+    setApiBaseUrl(UNREACHABLE_SERVER);
     reportReachability(false);
   };
 
@@ -277,7 +278,7 @@ it.each([
   if (hasUser) {
     await storeUser();
   }
-  setApiBaseUrl('http://127.0.0.1:9/api');
+  setApiBaseUrl(UNREACHABLE_SERVER);
   open();
   reportReachability(false);
   await pass(9500);

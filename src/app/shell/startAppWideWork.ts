@@ -79,8 +79,8 @@ export const startAppWideWork = (dispatch: AppDispatch) => {
     dispatch(loadSystemSettings());
   }, FIRST_FRAME_MS);
   return () => {
-    for (const record of [signInListener, homeListener]) {
-      AppEventBus.removeListenerFromAll(record);
+    for (const listener of [signInListener, homeListener]) {
+      AppEventBus.removeListenerFromAll(listener);
     }
     stopPushes();
     stopScreenshots();

@@ -23,7 +23,10 @@ test('the app restarts in another time zone, but never during a sync, below a po
   Object.assign(globalThis.expo, { reloadAppAsync: restart });
   const store = createAppStore();
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
-  const app = renderHook(useRestartInNewTimeZone, { wrapper, initialProps: false });
+  const app = renderHook(({ isCovered }: { isCovered: boolean }) => useRestartInNewTimeZone(isCovered), {
+    wrapper,
+    initialProps: { isCovered: false },
+  });
   const restartsOnReturn = () => {
     restart.mockClear();
     act(() => AppEventBus.emit(APP_INTO_FOREGROUND));
@@ -33,9 +36,9 @@ test('the app restarts in another time zone, but never during a sync, below a po
   changeTimeZone();
   expect(restartsOnReturn()).toBe(true);
 
-  app.rerender(true);
+  app.rerender({ isCovered: true });
   expect(restartsOnReturn()).toBe(false);
-  app.rerender(false);
+  app.rerender({ isCovered: false });
 
   const form = renderHook(() => useForm('userFeedbackForm'), { wrapper });
   expect(restartsOnReturn()).toBe(true);

@@ -76,8 +76,9 @@ const queueNews =
 /** Checks the server for app news and reports the user's answers. */
 export const AppNewsService = {
   /**
-   * Loads the news for any screen, or those for a certain screen that the user has visited. Resolves to true
-   * when the server has answered. Never uses the cache, which would bring back old news.
+   * Loads the news for any screen, or only the news with this id, which belongs to a screen that the user has
+   * just left. Resolves to true when the server has answered. Never uses the cache, which would bring back
+   * old news.
    */
   checkForAppNews: (appNewsContentID?: number) => {
     const path = GET_APP_NEWS({ appNewsContentID: appNewsContentID ?? 'null' });

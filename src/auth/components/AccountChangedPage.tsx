@@ -14,7 +14,7 @@ interface AccountChangedPageProps {
   screen: string;
   title: string;
   text: string;
-  button: string;
+  buttonText: string;
   buttonTestID: string;
   onConfirm: () => void;
 }
@@ -25,7 +25,7 @@ export const AccountChangedPage = ({
   screen,
   title,
   text,
-  button,
+  buttonText,
   buttonTestID,
   onConfirm,
 }: AccountChangedPageProps) => {
@@ -53,7 +53,7 @@ export const AccountChangedPage = ({
             buttonTestID={buttonTestID}
             onPress={confirm}
           >
-            {button}
+            {buttonText}
           </ActionButton>
         </View>
       </ModSuccessBackground>

@@ -28,7 +28,7 @@ const sideMargin = () => {
 /** The size of the picture files, in pixels. */
 const PICTURE_SIZE = { width: 780, height: 1688 };
 
-/** On a low screen, the bottom of the picture is cut off. Its main content is in the upper half. */
+/** On a short screen, the bottom of the picture is cut off. Its main content is in the upper half. */
 const pictureHeight = ({ width, height }: ReturnType<typeof useScreenSize>) =>
   Math.max(height, (width * PICTURE_SIZE.height) / PICTURE_SIZE.width);
 

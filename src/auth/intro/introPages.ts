@@ -11,7 +11,7 @@ export interface IntroPageData {
   /** What the page shows above its heading. */
   extra: 'nothing' | 'stats' | 'badges';
   /** The analytics event that reports a visit to the page. */
-  visit: string;
+  visitEvent: string;
 }
 
 export const introPages = (): readonly IntroPageData[] => [
@@ -22,7 +22,7 @@ export const introPages = (): readonly IntroPageData[] => [
     ),
     image: intro1,
     extra: 'nothing',
-    visit: 'Scrolled to first view',
+    visitEvent: 'Scrolled to first view',
   },
   {
     heading: translate('introData.Become better'),
@@ -31,7 +31,7 @@ export const introPages = (): readonly IntroPageData[] => [
     ),
     image: intro2,
     extra: 'stats',
-    visit: 'Scrolled to second view',
+    visitEvent: 'Scrolled to second view',
   },
   {
     heading: translate('introData.Improve like the pros'),
@@ -40,6 +40,6 @@ export const introPages = (): readonly IntroPageData[] => [
     ),
     image: intro3,
     extra: 'badges',
-    visit: 'Scrolled to third view',
+    visitEvent: 'Scrolled to third view',
   },
 ];

@@ -9,7 +9,7 @@ export const ChangeEmailConfirmationScreen = () => (
     screen={screens.ChangeEmailConfirmationScreen}
     title={translate('changeEmailConfirmationScreen.Email Updated')}
     text={translate('changeEmailConfirmationScreen.Email has been changed successfully')}
-    button={translate('common.Continue').toUpperCase()}
+    buttonText={translate('common.Continue').toUpperCase()}
     buttonTestID="emailChangedConfirmationContinueButton"
     onConfirm={() => router.popTo('settingsScreen')}
   />

@@ -20,13 +20,13 @@ export const ChangePasswordConfirmationScreen = ({ fromReset = false }: { fromRe
       ? {
           title: translate('changePasswordConfirmationScreen.Password Reset'),
           text: translate("changePasswordConfirmationScreen.Now let's get you logged in and started"),
-          button: translate('common.Login'),
+          buttonText: translate('common.Login'),
           onConfirm: goToLogin,
         }
       : {
           title: translate('changePasswordConfirmationScreen.Password updated'),
           text: translate('changePasswordConfirmationScreen.Password has been changed successfully'),
-          button: translate('common.Continue'),
+          buttonText: translate('common.Continue'),
           onConfirm: () => router.popTo('settingsScreen'),
         })}
   />

@@ -64,7 +64,7 @@ export const IntroScreen = () => {
             renderItem={({ item }) => <IntroPage {...item} />}
             paginationBottom={72}
             bounces={false}
-            onSnapToItem={(page) => trackRunvikEvent(pages[page]?.visit)}
+            onSnapToItem={(page) => trackRunvikEvent(pages[page]?.visitEvent)}
           />
           <View style={[styles.logoContainer, { top: logoTop }]} pointerEvents="none">
             <Image source={logo} style={styles.logo} alt="Halvorn One" />

@@ -12,6 +12,7 @@ import { router } from '@/core/router/router';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { answerDialog } from '@/platform/memory/systemDialog';
 import { player } from '../../../local-server/data/accounts';
+import { UNREACHABLE_SERVER } from '../../../scripts/jest/unreachableServer';
 
 let app: Awaited<ReturnType<typeof startSignInTest>>;
 
@@ -54,7 +55,7 @@ it('a user whose link could not be sent stays on the screen, and can ask for it 
   expect(router.currentScene()).toBe('loginScreen');
 
   const { origin } = app.server;
-  setApiBaseUrl('http://127.0.0.1:9/api');
+  setApiBaseUrl(UNREACHABLE_SERVER);
   await press('SEND SIGN-IN LINK');
   screen.getByText("Looks like you've no Internet connection");
   setApiBaseUrl(`${origin}/api`);

@@ -21,7 +21,7 @@ interface SessionEnd {
   /** Opens the sign-in screens. Otherwise the current screen stays, for the next user's session. */
   opensSignIn: boolean;
   /** Keeps the data of the user's own account, when they open or leave the demo. */
-  keepsStore?: boolean;
+  keepsStoredData?: boolean;
 }
 
 const clearPushIdentity = () => {
@@ -39,7 +39,7 @@ export const untilSessionEnded = () => ending;
 
 /** Ends the session on this phone, without telling the server. Every session ends here. */
 export const endSession =
-  ({ opensSignIn, keepsStore = false }: SessionEnd): AppThunk<Promise<void>> =>
+  ({ opensSignIn, keepsStoredData = false }: SessionEnd): AppThunk<Promise<void>> =>
   (dispatch, getState, { changeSession }) => {
     ending = runSteps(
       [
@@ -53,7 +53,7 @@ export const endSession =
         () => opensSignIn && router.reset('authorization'),
         () => dispatch(NOTIFICATION_CLOSE()),
         () => dispatch(stopPolling()),
-        () => (keepsStore ? removeAsyncKey(PLAYER_AVATAR_KEY) : clearKeyValueStore()),
+        () => (keepsStoredData ? removeAsyncKey(PLAYER_AVATAR_KEY) : clearKeyValueStore()),
         resetApiBaseUrl,
         clearPushIdentity,
         () => setUserKiosk(false),

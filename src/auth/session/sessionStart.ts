@@ -3,7 +3,7 @@ import { SWITCH_TO_DEMO } from '@/auth/demo/demoInfoSlice';
 import { clearStoredResetToken } from '@/auth/passwordReset/pendingReset';
 import type { LoginResponse } from '@/auth/signIn/LoginResponse';
 import { load } from '@/core/api/answers/load';
-import { getPreDemoAuth, getStoreOwner, setAuthToken } from '@/core/api/authToken';
+import { getPreDemoAuth, getStoredDataOwner, setAuthToken } from '@/core/api/authToken';
 import { REVIEW_PERMISSIONS } from '@/core/api/endpoints';
 import { AppVersion, TargetServer } from '@/core/config/AppConfig';
 import { flag } from '@/core/data/schemas';
@@ -94,8 +94,11 @@ const loadReviewPermission = () =>
     failureAction: () => SET_USER_DATA({ userReviewEnable: false }),
   });
 
-/** The user's own account is remembered only while the demo is open. */
-const rememberOwnAccountInDemo =
+/**
+ * In the demo, finds out whether the user has their own account to return to. Outside the demo, deletes the stored
+ * token of that account.
+ */
+const updatePreDemoAuth =
   (isDemo: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
     if (isDemo) {
@@ -116,11 +119,11 @@ const isDemoSwitch = async ({ userID, isDemo }: LoginResponse) =>
 const endFormerSession =
   (answer: LoginResponse): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const keepsStore = await isDemoSwitch(answer);
+    const keepsStoredData = await isDemoSwitch(answer);
     // After a restart in the demo, the stored data still belongs to the player's own account.
-    const formerUser = getState().userData.userId ?? (keepsStore ? null : await getStoreOwner());
+    const formerUser = getState().userData.userId ?? (keepsStoredData ? null : await getStoredDataOwner());
     if (formerUser !== null && String(formerUser) !== String(answer.userID)) {
-      await dispatch(endSession({ opensSignIn: false, keepsStore }));
+      await dispatch(endSession({ opensSignIn: false, keepsStoredData }));
     }
   };
 
@@ -139,9 +142,9 @@ export const startSession =
     await setAuthToken(answer.sessionToken, changeSession);
 
     const language = await resolveUserLanguage(answer.localeIso);
-    const asksForReview = !answer.isLiveAppUser && !kind.isNewAccount;
+    const loadsReviewPermission = !answer.isLiveAppUser && !kind.isNewAccount;
     const user = activeUserRecord(answer, kind, language);
-    if (asksForReview) {
+    if (loadsReviewPermission) {
       user.userReviewEnable = undefined;
     }
 
@@ -150,14 +153,15 @@ export const startSession =
     await runSteps(
       [
         () => dispatch(setLanguage(language, forceRender, answer.userID)),
-        () => dispatch(rememberOwnAccountInDemo(user.isDemo)),
+        () => dispatch(updatePreDemoAuth(user.isDemo)),
         () => dispatch(SET_USER_DATA(user)),
         () => errorReporter.setPerson(`${TargetServer}${answer.region}-${answer.userID}`),
         () => setPushIdentity(user),
         inBackground(() => BleManager.initBleModule()),
         inBackground(clearStoredResetToken),
+        // A registration always opens the players' app, even for a coach of live sessions.
         () => emitAuthenticated(kind.isNewAccount ? { isLiveAppUser: false } : user),
-        inBackground(() => asksForReview && dispatch(loadReviewPermission())),
+        inBackground(() => loadsReviewPermission && dispatch(loadReviewPermission())),
       ].map(unlessAborted),
     );
     return !signal.aborted;

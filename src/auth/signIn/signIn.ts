@@ -59,8 +59,8 @@ export const loginWithToken =
       if (!isSocialSignIn && isTokenRefused(failureOf(error))) {
         // A user who started the app offline is already in the app, and has to return to the sign-in screens.
         const opensSignIn = getState().userData.userId !== null;
-        const keepsStore = await isVisitingDemo(userIdOf(token ?? ''));
-        await dispatch(endSession({ opensSignIn, keepsStore }));
+        const keepsStoredData = await isVisitingDemo(userIdOf(token ?? ''));
+        await dispatch(endSession({ opensSignIn, keepsStoredData }));
       }
       return false;
     }

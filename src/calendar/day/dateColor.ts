@@ -4,7 +4,7 @@ import legacyColors from '@/common/styles/legacyColors';
 interface ShownDate {
   isToday: boolean;
   isPast: boolean;
-  /** Whether the day is highlighted. */
+  /** Whether the day is selected or, in the schedule, whether it is today. */
   isActive: boolean;
   isPlanned: boolean;
   isOutsideMonth: boolean;

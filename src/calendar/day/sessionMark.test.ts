@@ -6,14 +6,14 @@ const SQUAD = 415;
 
 test.each([
   [
-    'a played training before a planned match',
+    'a played training rather than a planned match',
     { [PERSONAL_SQUAD_ID]: [plannedGame], [SQUAD]: [training] },
     null,
     false,
     'training',
   ],
   [
-    'a played match before everything else',
+    'a played match rather than anything else',
     { [SQUAD]: [plannedTraining, game, training] },
     SQUAD,
     false,

@@ -7,7 +7,7 @@ import { optionSheet } from '@/platform/dialogs/optionSheet';
  * Resolves to true if the user confirms. `loss` tells the user what will be lost. On Android, a tap outside the
  * dialog closes it only if `cancelable` is true.
  */
-export const askToDeleteSession = (loss: string, cancelable = false) =>
+export const askToDeleteSession = (loss: string, { cancelable = false } = {}) =>
   new Promise<boolean>((resolve) => {
     const decline = () => resolve(false);
     const keep = { text: translate('common.Cancel'), style: 'cancel', onPress: decline } as const;

@@ -11,8 +11,8 @@ export interface LoadOutcome {
 
 export const runLoad = async (load: () => Promise<DeletableResult>): Promise<LoadOutcome> => {
   const before = getCacheHitCount();
-  const arrival = await load().catch(() => false);
-  const hasArrived = arrival === true;
+  const result = await load().catch(() => false);
+  const hasArrived = result === true;
   // The count includes other loads' answers from the cache. At worst, this load runs once more than needed.
-  return { hasArrived, isGone: arrival === null, needsReload: !hasArrived || getCacheHitCount() > before };
+  return { hasArrived, isGone: result === null, needsReload: !hasArrived || getCacheHitCount() > before };
 };

@@ -33,7 +33,7 @@ const outcomeAfter = (before: Outcome | null, latest: Outcome): Outcome =>
   before?.call === latest.call && before.hasArrived ? { ...latest, hasArrived: true } : latest;
 
 /**
- * Runs a load now, and again when an argument or the user changes: `useLoad(loadDayCards, playerId, day)`. If it
+ * Runs a load now, and again when an argument or the user changes: `useLoad(loadCardsForDay, playerId, day)`. If it
  * failed or was answered from the cache on the phone, it runs again when the network comes or goes.
  */
 export const useLoad = <Arguments extends readonly Argument[]>(

@@ -35,10 +35,10 @@ interface EndlessPagerProps {
 }
 
 /** The number of pages on each side, most of them empty. Browsers snap only to pages that exist. */
-const PAGES_AHEAD = 8;
+const PAGES_PER_SIDE = 8;
 
-const pagesAround = (page: number, ahead: number) =>
-  Array.from({ length: 2 * ahead + 1 }, (_, index) => page - ahead + index);
+const pagesAround = (page: number, perSide: number) =>
+  Array.from({ length: 2 * perSide + 1 }, (_, index) => page - perSide + index);
 
 /** A pager without a first or last page, for days, weeks and months. */
 export const EndlessPager = ({
@@ -54,7 +54,7 @@ export const EndlessPager = ({
   const [strip] = useState(() => new PageStrip(width, initialPage));
   const state = useSyncExternalStore(strip.listen, strip.getState);
   // The neighbouring pages and the empty ones are rendered with low priority.
-  const pagesAhead = useDeferredValue(PAGES_AHEAD, 0);
+  const pagesPerSide = useDeferredValue(PAGES_PER_SIDE, 0);
   const deferredPage = useDeferredValue<number | null>(state.page, null);
   const rendersNeighbours = useDeferredValue(!isHidden, false);
   const isRendered = (page: number) =>
@@ -69,14 +69,11 @@ export const EndlessPager = ({
   // biome-ignore lint/correctness/useExhaustiveDependencies(state): must run after each change of page.
   useLayoutEffect(() => strip.settle(), [strip, state]);
 
-  const browserProps = pagingProps(
-    {
-      turnBy: (pages) => strip.turnBy(pages),
-      hold: () => strip.scroller.hold('mouse'),
-      release: () => strip.scroller.release('mouse'),
-    },
-    true,
-  );
+  const browserProps = pagingProps({
+    turnBy: (pages) => strip.turnBy(pages),
+    hold: () => strip.scroller.hold('mouse'),
+    release: () => strip.scroller.release('mouse'),
+  });
 
   return (
     <Animated.ScrollView
@@ -90,7 +87,7 @@ export const EndlessPager = ({
       style={[styles.pager, { width }, style]}
       testID={testID}
     >
-      {pagesAround(state.page, pagesAhead).map((page) => (
+      {pagesAround(state.page, pagesPerSide).map((page) => (
         <Page
           key={page}
           page={page}

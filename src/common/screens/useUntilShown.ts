@@ -2,8 +2,8 @@ import { NavigationContext } from '@react-navigation/native';
 import { use } from 'react';
 
 /**
- * Resolves when the screen is shown, and never once it has closed. A screen that moves on automatically waits for
- * this. Otherwise it would close a scene that a link has opened over it.
+ * Returns a function that resolves when the screen is shown, and never if the screen has closed. A screen that
+ * moves on automatically waits for this. Otherwise it would close a scene that a link has opened over it.
  */
 export const useUntilShown = () => {
   const navigation = use(NavigationContext);

@@ -1,4 +1,4 @@
-/** Texts that are sent to analytics. Existing reports depend on them, so their misspellings must stay. */
+/** Texts that are sent to analytics. Existing reports depend on them, so even the wrong ones must stay. */
 export const events = {
   demoWelcomeSwiped: 'Welcome Banner Swiped',
   demoYoutubeLinkClicked: 'Welcome YouTube Link Clicked',

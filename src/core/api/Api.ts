@@ -52,7 +52,7 @@ const withFeedback =
 
 const neverAborted = new AbortController().signal;
 
-/** `sessionOf` is called for each request, since a sign-in starts a new session and continues in it. */
+/** `sessionOf` is called for each request, because a thunk that signs a user in changes its own session. */
 export const createApi = (sessionOf: () => Session | null): Api => {
   const requests = createRequests(withFeedback(readWithOfflineCache), withFeedback(sendWrite), sessionOf);
   return {

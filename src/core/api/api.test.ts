@@ -62,20 +62,20 @@ it.each([
 });
 
 it.each([
-  ['a refusal', { status: 401, body: 'no' }, 'refused'],
-  ['a server that is too busy', { status: 429, body: {} }, 'unreachable'],
-  ['a broken server', { status: 503, body: {} }, 'unreachable'],
+  ['a refusal', 'refused', { status: 401, body: 'no' }],
+  ['a server that is too busy', 'unreachable', { status: 429, body: {} }],
+  ['a broken server', 'unreachable', { status: 503, body: {} }],
   [
     "a hotspot's page in place of the answer",
-    { status: 200, body: '<html>', type: 'text/html' },
     'unreachable',
+    { status: 200, body: '<html>', type: 'text/html' },
   ],
-  ['a refusal that is labelled as a page', { status: 400, body: 'Expired', type: 'text/html' }, 'refused'],
-  ["a hotspot's refusal", { status: 403, body: '<html>', type: 'text/html' }, 'unreachable'],
-  ['a page that lacks its first line', { status: 200, body: ' <head><title>Free Wi-Fi' }, 'unreachable'],
-  ["a broken server's refusal", { status: 500, body: { message: 'server.error.access.denied' } }, 'refused'],
-  ['a refusal with a status of success', { status: 200, body: 'server.error.token.expired' }, 'refused'],
-])('reports %s as the right kind of failure', async (_what, answer, kind) => {
+  ['a refusal that is labelled as a page', 'refused', { status: 400, body: 'Expired', type: 'text/html' }],
+  ["a hotspot's refusal", 'unreachable', { status: 403, body: '<html>', type: 'text/html' }],
+  ['a page that lacks its first line', 'unreachable', { status: 200, body: ' <head><title>Free Wi-Fi' }],
+  ["a broken server's refusal", 'refused', { status: 500, body: { message: 'server.error.access.denied' } }],
+  ['a refusal with a status of success', 'refused', { status: 200, body: 'server.error.token.expired' }],
+])('reports %s as %s', async (_what, kind, answer) => {
   answers['/api/test/a'] = answer;
   const failure = failureOf(await api.get('test/a').catch((error: unknown) => error));
   expect(failure.kind).toBe(kind);

@@ -22,13 +22,13 @@ import { cloudTokenStore } from '@/platform/storage/cloudTokenStore';
 import { credentialStore } from '@/platform/storage/credentialStore';
 
 /** The storage key for the id of the user who owns the stored data, so that no other player is shown that data. */
-const STORE_OWNER = 'STORED_ANSWERS_OWNER';
+const STORED_DATA_OWNER = 'STORED_ANSWERS_OWNER';
 
 const StoredUser = v.object({ userId: numeric });
 
 /** The id of the user whose data is on the phone, even if their session ended without a sign-out. */
-export const getStoreOwner = async () => {
-  const owner = await retrieveData(STORE_OWNER);
+export const getStoredDataOwner = async () => {
+  const owner = await retrieveData(STORED_DATA_OWNER);
   if (typeof owner === 'string') {
     return owner;
   }
@@ -50,7 +50,7 @@ const claimStoredAnswers = async (userId: string) => {
   if (isDemoVisit) {
     return;
   }
-  const owner = await getStoreOwner();
+  const owner = await getStoredDataOwner();
   if (owner === userId) {
     return;
   }
@@ -58,7 +58,7 @@ const claimStoredAnswers = async (userId: string) => {
     await removeStoredAnswers();
     await removeAsyncKey(PLAYER_AVATAR_KEY);
   }
-  await storeData(STORE_OWNER, userId);
+  await storeData(STORED_DATA_OWNER, userId);
 };
 
 /**

@@ -3,6 +3,7 @@ import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { reportReachability } from '@/platform/memory/reachability';
 import { startTestServer } from '../../../local-server/startTestServer';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
+import { UNREACHABLE_SERVER } from '../../../scripts/jest/unreachableServer';
 import {
   ConnectivityManager,
   INTERNET_AVAILABLE_BROADCAST,
@@ -33,7 +34,7 @@ it('goes offline only when the server is silent too, and online when it answers 
   expect(events).toEqual(['back']);
   expect(manager.isOfflineModeOn()).toBe(false);
 
-  setApiBaseUrl('http://127.0.0.1:9/api');
+  setApiBaseUrl(UNREACHABLE_SERVER);
   reportReachability(false);
   await passTime(4500);
   expect(events).toEqual(['back', 'lost']);

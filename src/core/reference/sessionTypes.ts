@@ -27,7 +27,10 @@ export const getSessionTypes = (userType: number, sportId: number | undefined) =
     ? allTypes()
     : allTypes().filter(({ value }) => value <= SessionTypeFilter.TRAINING);
 
-/** The chosen type, or all sessions if that type is no longer offered, as after a change of sport. */
+/**
+ * The chosen type, or all sessions if that type is no longer offered, as after a change of sport.
+ * `UNCATEGORIZED` always stays: sessions without details exist in every sport.
+ */
 export const offeredSessionType = (
   chosen: SessionTypeFilter,
   userType: number,

@@ -22,7 +22,7 @@ export const ActiveUserRecord = v.object({
   /** The account that owns the user's data. */
   dataOwnerUserID: maybe(numeric),
   userType: v.optional(v.fallback(numeric, UserTypes.RUNVIK), UserTypes.RUNVIK),
-  /** -1 for a master account. */
+  /** The account that manages this one, such as a coach's. -1 if there is none. */
   ownerID: maybe(numeric),
   email: orNull(v.string()),
   playerId: orNull(numeric),

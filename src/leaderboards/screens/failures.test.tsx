@@ -32,13 +32,13 @@ const show = (element: ReactElement) => render(<Provider store={store}>{element}
 
 const tryAgain = async () => fireEvent.press(await screen.findByText('Try again'));
 
-const latestTest = async () => {
+const loadLatestBenchmarkId = async () => {
   await store.dispatch(refreshBenchmarks());
   return store.getState().benchmarks.benchmarks?.[0]?.sessionId ?? 0;
 };
 
 test('a benchmark test that arrived damaged shows "Try again", which loads it', async () => {
-  const sessionId = await latestTest();
+  const sessionId = await loadLatestBenchmarkId();
   server.editAnswers<BenchmarkRecord[]>(BENCHMARKS, ([_latest, ...others]) => [null, ...others]);
   show(<BenchmarkDetailsScreen sessionId={sessionId} />);
   await screen.findByText('Try again');
@@ -48,7 +48,7 @@ test('a benchmark test that arrived damaged shows "Try again", which loads it', 
 });
 
 test('a benchmark test whose session was deleted on another phone is no longer available', async () => {
-  const sessionId = await latestTest();
+  const sessionId = await loadLatestBenchmarkId();
   const sessions = sessionsOf(server.state);
   const session = sessions.find(sessionId);
   if (session) sessions.delete(session);
@@ -57,7 +57,8 @@ test('a benchmark test whose session was deleted on another phone is no longer a
 });
 
 test('a comparison that could not be loaded shows "Try again" instead of an empty card', async () => {
-  const sessionId = await latestTest();
+  const sessionId = await loadLatestBenchmarkId();
+  // Unlike the old store, the new one does not have the comparison yet.
   store = createAppStore();
   server.answerNext(NOTABLE_BENCHMARKS, 500);
   show(<BenchmarkDetailsScreen sessionId={sessionId} />);

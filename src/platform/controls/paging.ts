@@ -10,7 +10,7 @@ export interface Pager {
 }
 
 /** Makes a scroll view stop at whole pages. Without `pageWidth`, a page is as wide as the view. */
-export const pagingProps = (_pager: Pager, _isEnabled: boolean, pageWidth?: number): ScrollViewProps =>
+export const pagingProps = (_pager: Pager, _isEnabled = true, pageWidth?: number): ScrollViewProps =>
   pageWidth === undefined
     ? { pagingEnabled: true }
     : { snapToInterval: pageWidth, disableIntervalMomentum: true, decelerationRate: 'fast' };

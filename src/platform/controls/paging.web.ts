@@ -64,7 +64,7 @@ const dragByMouse = (pager: Pager) => (event: ReactMouseEvent<HTMLElement>) => {
   window.addEventListener('mouseup', endDrag, { once: true });
 };
 
-export const pagingProps = (pager: Pager, isEnabled: boolean) => ({
+export const pagingProps = (pager: Pager, isEnabled = true) => ({
   tabIndex: 0,
   ...(isEnabled && { onKeyDown: turnByKey(pager), onMouseDown: dragByMouse(pager) }),
 });

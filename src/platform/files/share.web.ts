@@ -27,7 +27,10 @@ const pictureFile = async (url: string) => {
   return new File([picture], `Runvik-${Date.now()}.jpg`, { type: 'image/jpeg' });
 };
 
-/** Shares the picture, or downloads it if the browser can't share it. */
+/**
+ * Shares the picture, or downloads it if the browser can't share it. Resolves to false, because only iOS reports for
+ * certain that a picture was shared.
+ */
 export const sharePicture = async ({ message, url, title }: PictureToShare) => {
   const file = await pictureFile(url);
   const isHandled = await shareThroughBrowser({ files: [file], title, ...(message && { text: message }) });

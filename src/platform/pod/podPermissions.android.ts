@@ -26,6 +26,7 @@ const request = async (needed: readonly Permission[], asked = needed) => {
 
 const requestBluetooth = shareAnswer(() => request([BLUETOOTH_SCAN, BLUETOOTH_CONNECT]));
 
+/** If Android fails to ask, the app tries to use Bluetooth anyway. */
 export const askForBluetooth = async () =>
   osVersion() < FIRST_TO_ASK_FOR_BLUETOOTH || requestBluetooth().catch(() => true);
 

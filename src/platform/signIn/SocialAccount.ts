@@ -1,6 +1,6 @@
 import type { RegistrationType, SignInService } from './RegistrationTypes';
 
-/** What an outside service reports about a user who has signed in with it. */
+/** What an external service reports about a user who has signed in with it. */
 export interface SocialAccount {
   /** Null if the service does not share it. Apple shares email and name only at the first sign-in. */
   email: string | null;

@@ -26,7 +26,7 @@ import {
 } from '@/pod/podActions';
 import { PodError } from '@/pod/podFailure';
 import {
-  readLatestFirmwareVersion,
+  fetchLatestFirmwareVersion,
   turnOffForcePodUpdate,
   updateFirmwareVersion,
 } from '@/pod/server/podServer';
@@ -154,7 +154,7 @@ export const updateFirmware =
     allowScreenToSleep(false).catch(logError);
     const link = podLink(pod, api.signal);
     try {
-      const expectedVersion = knownVersion ?? (await readLatestFirmwareVersion(api));
+      const expectedVersion = knownVersion ?? (await fetchLatestFirmwareVersion(api));
       const onProgress = throttleProgress((percent) => dispatch(FIRMWARE_UPDATE_PROGRESS(percent)));
       await flash(api, pod, link, await downloadFirmware(api), onProgress);
       const version = await readNewVersion(link);

@@ -60,7 +60,7 @@ interface ClassicSyncState {
   newestOnPod: number;
   /** The server's latest answer about the pod's uploads. */
   records: UploadRecords | null;
-  /** The lowest `lastByServer` since the sync began. Sessions above it were not on the server before the sync. */
+  /** The lowest `lastReportedByServer` since the sync began. Sessions above it were not yet on the server. */
   lowestUploaded: number;
   /** The highest number of a session that this phone has read, in this sync or an earlier one. */
   highestRead: number;
@@ -172,7 +172,7 @@ export const openClassicPod =
       askServer: async (recorded) => {
         const answer = await source.askServer(recorded);
         state.records = answer.records;
-        state.lowestUploaded = Math.min(state.lowestUploaded, answer.records.lastByServer);
+        state.lowestUploaded = Math.min(state.lowestUploaded, answer.records.lastReportedByServer);
         // The server's count may lag behind, so sessions that it has confirmed to this phone count as well.
         const { isAccepted } = await readReceipts(api, uuid);
         state.highestRead = Math.max(state.highestRead, ...recorded.filter(isAccepted).map(sessionNumberOf));
@@ -214,7 +214,7 @@ export const openClassicPod =
         ),
       // If the server had already reached this number before the upload, its answer proves nothing.
       hasArrived: async ({ sessionNumber }) =>
-        (await readUploadRecords(api, uuid)).lastByServer === sessionNumber &&
+        (await readUploadRecords(api, uuid)).lastReportedByServer === sessionNumber &&
         sessionNumber > state.lowestUploaded,
       // If the server requests a session again, its copy is unusable, so the session must be sent.
       mayHaveArrived: ({ sessionNumber }) => !state.records?.forced.has(sessionNumber),

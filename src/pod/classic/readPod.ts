@@ -26,7 +26,7 @@ import { type PodState, selectOfferedSessions } from '@/pod/podSlice';
 import type { RecordedSession } from '@/pod/RecordedSession';
 import { reportFlightModeOff } from '@/pod/server/flightModeReport';
 import { logPodInformationToServer } from '@/pod/server/podLog';
-import { readLatestFirmwareVersion, reportMissedUpdate } from '@/pod/server/podServer';
+import { fetchLatestFirmwareVersion, reportMissedUpdate } from '@/pod/server/podServer';
 import { sessionsToOffer } from '@/pod/upload/podList';
 import { clearFlashNote, isFlashBroken } from './brokenFlash';
 import { listClassicPod } from './sessionListing';
@@ -193,7 +193,7 @@ export const getPodFullState =
     const logLine: LogLine = (line) => dispatch(logDiagnostic(line));
     dispatch(CHECKING_POD_RUNNING());
     const isStillValid = watchReading(getState, pod, pairing);
-    const latestFirmware = readLatestFirmwareVersion(api).catch(logError);
+    const latestFirmware = fetchLatestFirmwareVersion(api).catch(logError);
     try {
       await requestLocationPermission();
       await assertBluetoothPermissions();

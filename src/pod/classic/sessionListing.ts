@@ -37,8 +37,9 @@ const describeListing = (listed: number, kept: number) => {
 const MIN_FULL_PAGE = 0.8 * MAX_SNAPSHOTS;
 
 /**
- * Lists a pod page by page. Some pods take `start` as a position in their list, others as a session number. The app
- * counts positions, which skips no session, since a number is never lower than its position.
+ * Lists a pod's sessions page by page. Some pods take `start` as a position in their list, others as a
+ * session number. The app counts positions, which skips no session, since a number is never lower than its
+ * position.
  */
 const listAll = async (link: PodLink, start: number): Promise<PodList<PodSnapshot> | null> => {
   const listed = new Map<number, PodSnapshot>();

@@ -19,6 +19,7 @@ import { readReceipts, removeReceipts } from '@/pod/upload/receipts';
 const ResetNote = v.object({
   /** When an unconfirmed reset began, in milliseconds. A pod may empty itself without answering. */
   attemptedAt: v.nullable(v.number()),
+  /** False after the pod was emptied, until the server has cleared its records. */
   isServerCleared: v.boolean(),
 });
 type ResetNote = v.InferOutput<typeof ResetNote>;
@@ -71,7 +72,7 @@ export interface UploadRecords {
    */
   lastUploaded: number;
   /** The number that the server itself reports, which may still date from before the pod was emptied. */
-  lastByServer: number;
+  lastReportedByServer: number;
   /** The numbers of the sessions that the server asks for again. */
   forced: ReadonlySet<number>;
 }
@@ -86,14 +87,14 @@ export const reportReset = async (api: Api, uuid: string) => {
 /** Never uses the cache, since an old number would make the app offer sessions that the server already has. */
 export const readUploadRecords = async (api: Api, uuid: string): Promise<UploadRecords> => {
   await reportReset(api, uuid);
-  const { sessionNumber: lastByServer, sessionsToForceUpload } = readAnswer(
+  const { sessionNumber: lastReportedByServer, sessionsToForceUpload } = readAnswer(
     UploadState,
     await api.direct.get(LAST_UPLOADED({ mpuId: uuid })),
   );
   const { isServerCleared } = await resetNote.read(api, uuid);
   return {
-    lastUploaded: isServerCleared ? lastByServer : 0,
-    lastByServer,
+    lastUploaded: isServerCleared ? lastReportedByServer : 0,
+    lastReportedByServer,
     forced: new Set(isServerCleared ? sessionsToForceUpload.map(({ folderNumber }) => folderNumber) : []),
   };
 };
@@ -105,7 +106,7 @@ export const readUploadRecords = async (api: Api, uuid: string): Promise<UploadR
 export const detectReset = async (
   api: Api,
   uuid: string,
-  { lastByServer }: UploadRecords,
+  { lastReportedByServer }: UploadRecords,
   snapshots: readonly PodSnapshot[],
   list: () => Promise<{ recorded: readonly PodSnapshot[] }>,
 ) => {
@@ -120,7 +121,7 @@ export const detectReset = async (
     wasSent(snapshot);
   // A pod never drops its newest session. If all its numbers are below the server's, it was emptied.
   const isBehind = (listed: readonly PodSnapshot[]) =>
-    !listed.some((snapshot) => snapshot.sessionNumber >= lastByServer || wasSent(snapshot));
+    !listed.some((snapshot) => snapshot.sessionNumber >= lastReportedByServer || wasSent(snapshot));
   const seemsEmptied = (listed: readonly PodSnapshot[]) =>
     listed.length > 0 && (isBehind(listed) || !listed.some(isFromBeforeReset));
   const seemsStillEmptied = async () => seemsEmptied((await list()).recorded);

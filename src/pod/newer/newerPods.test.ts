@@ -14,6 +14,7 @@ import { cancelPairing, loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { PairingErrors } from '@/pod/podActions';
 import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 import { liveCoach, player } from '../../../local-server/data/accounts';
+import { UNREACHABLE_SERVER } from '../../../scripts/jest/unreachableServer';
 import { FILES_FOLDER } from './filesFolder';
 import { getK5Sessions } from './sessionList';
 
@@ -115,7 +116,7 @@ test('a sign-out removes the recordings of earlier app versions, but keeps those
 
 test('the search ends when the server is out of reach, and no pod is reported as taken', async () => {
   orbaniApi.pods = [pod, newerPod({ id: 'other', name: 'ORB-0009', rssi: -90 })];
-  setApiBaseUrl('http://127.0.0.1:9/api');
+  setApiBaseUrl(UNREACHABLE_SERVER);
 
   expect(await pair()).toBe(false);
   expect(podTest.podState().pairingErrors).toEqual([{ uuid: 'ORB-731', reason: PairingErrors.ScanFailed }]);
@@ -233,7 +234,7 @@ test.each([1, 3])(
 test('a sync ends at its first upload if the server stops answering', async () => {
   await pair();
   await list();
-  podTest.syncedSessions.onArrival = () => setApiBaseUrl('http://127.0.0.1:9/api');
+  podTest.syncedSessions.onArrival = () => setApiBaseUrl(UNREACHABLE_SERVER);
   podTest.syncedSessions.faults.push({ isStored: false });
 
   await sync();

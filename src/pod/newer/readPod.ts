@@ -49,7 +49,7 @@ export const k5ScanForDeviceDetails =
           activeFolderNumber: pod.lastSessionNumber ?? 0,
           batteryLevel: reading.isInDownloadMode ? null : reading.battery,
           firmware: null,
-          // This reading does not list the sessions, so the known ones stay offered.
+          // This reading does not list the sessions, so the app continues to offer the known ones.
           newSnapshots: null,
         }),
       );

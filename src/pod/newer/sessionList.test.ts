@@ -1,5 +1,5 @@
 import { msToPodTime } from '@/platform/pod/podTime';
-import { isWorthUpload } from './sessionList';
+import { isWorthUploading } from './sessionList';
 
 const START = 1_700_000_000;
 
@@ -9,5 +9,5 @@ test.each([
   { about: 'the first moment of 2022', createTime: 1_640_995_200, duration: 600, isOffered: true },
   { about: 'a clock that was never set', createTime: 1_640_995_199, duration: 600, isOffered: false },
 ])('$about is offered: $isOffered', ({ createTime, duration, isOffered }) => {
-  expect(isWorthUpload({ startTime: msToPodTime(createTime * 1000), duration })).toBe(isOffered);
+  expect(isWorthUploading({ startTime: msToPodTime(createTime * 1000), duration })).toBe(isOffered);
 });

@@ -38,7 +38,7 @@ const withStartTime = (session: OrbaniSession): K5DeviceSession => ({
 });
 
 /** A recording is not uploaded if it is too short, or if the server would put it into the wrong year. */
-export const isWorthUpload = (session: Pick<K5DeviceSession, 'startTime' | 'duration'>) =>
+export const isWorthUploading = (session: Pick<K5DeviceSession, 'startTime' | 'duration'>) =>
   hasCredibleStart(session) && session.duration >= MIN_SESSION_DURATION;
 
 /** The starts of the sessions that the server has from a pod, in Unix seconds. */
@@ -88,7 +88,7 @@ export const newerSource =
         );
         const { sessionTimes } = await dispatch(requestAllUploadedSessions(pod.uuid));
         const lacks = (session: K5DeviceSession) =>
-          isWorthUpload(session) && !sessionTimes.includes(session.createTime);
+          isWorthUploading(session) && !sessionTimes.includes(session.createTime);
         const sessions = recorded.filter(lacks);
         log(
           `K5 ${SNAPSHOTS_RECEIVED.type} and Filtered`,

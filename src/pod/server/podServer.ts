@@ -22,7 +22,7 @@ import { shortVersion } from '@/pod/shortVersion';
 const Version = v.pipe(v.string(), v.trim(), v.nonEmpty());
 
 /** Rejects when the server's answer contains no version. */
-export const readLatestFirmwareVersion = async (api: Api) =>
+export const fetchLatestFirmwareVersion = async (api: Api) =>
   readAnswer(Version, await api.get(FIRMWARE_LATEST_VERSION));
 
 export const getLatestFirmwareVersion = () =>
@@ -32,9 +32,9 @@ export const getLatestFirmwareVersion = () =>
 export const updateFirmwareVersion =
   (pod: PodRecord, firmwareVersion: string): AppThunk<Promise<boolean>> =>
   (dispatch) => {
-    // A newer pod's version text begins with its model, so it is not cut off.
-    const isWhole = pod.deviceType === DeviceType.K5;
-    dispatch(INSTALLED_FIRMWARE_VERSION_UPDATED(isWhole ? firmwareVersion : shortVersion(firmwareVersion)));
+    // A K5's text begins with its model, as in "Orbani K53.12", so its first characters are not the version.
+    const installed = pod.deviceType === DeviceType.K5 ? firmwareVersion : shortVersion(firmwareVersion);
+    dispatch(INSTALLED_FIRMWARE_VERSION_UPDATED(installed));
     return dispatch(
       sendChange((api) => api.patch(UPDATE_FIRMWARE({ mpuId: pod.uuid }), { firmwareVersion })),
     );

@@ -14,6 +14,7 @@ import { hasCredibleStart } from '@/pod/RecordedSession';
 import { factoryResetPodPress } from '@/tabs/devices/info/factoryResetPodPress';
 import { unpairPodPress } from '@/tabs/devices/info/unpairPodPress';
 import { liveCoach, player } from '../../../local-server/data/accounts';
+import { UNREACHABLE_SERVER } from '../../../scripts/jest/unreachableServer';
 import { type SeededRandom, seededRandom } from './seededRandom';
 import { POD_FAMILIES, type PodOfFamily, startPodOfFamily } from './startPodOfFamily';
 import { testPhones } from './testPhones';
@@ -88,7 +89,7 @@ const interruptions: readonly [string, () => void][] = [
       pod.podTest.signIn(liveCoach);
     }),
   ],
-  ['the network fails', () => setApiBaseUrl('http://127.0.0.1:9/api')],
+  ['the network fails', () => setApiBaseUrl(UNREACHABLE_SERVER)],
   ['the pod gets out of reach', () => pod.leave()],
   ['transfers stop with an error', () => pod.breakTransfers(false)],
   ['transfers stop without an error', () => pod.breakTransfers(true)],

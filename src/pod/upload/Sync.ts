@@ -10,7 +10,8 @@ import type { SessionSource } from './SessionSource';
 
 /**
  * What became of a session. `unfinished`: the pod has not finished writing it. `recording`: the pod is still
- * recording it. Both stay offered. `refused`: the server can't read it. `missed`: it has not been transferred.
+ * recording it. The app offers both for the next sync. `refused`: the server can't read it. `missed`: it has
+ * not been transferred.
  */
 export type SessionOutcome = 'arrived' | 'empty' | 'unfinished' | 'recording' | 'refused' | 'missed';
 
@@ -21,7 +22,7 @@ interface SyncParams<Session extends RecordedSession> {
   playerId: number | null;
   source: SessionSource<Session>;
   onArrival: () => void;
-  /** The sessions that were offered before, and all that the pod has listed since. */
+  /** The sessions that the app offered before this sync, and all that the pod has listed since. */
   known: readonly Session[];
 }
 
@@ -72,8 +73,9 @@ export const countOutcomes = <Session extends RecordedSession>(
 ) => [...tried.values()].filter((result) => result.outcome === outcome).length;
 
 /**
- * Whether a session that was sent or empty is finished. If it has grown since, it must be sent again, because the
- * server would never ask for the rest. Returns undefined for all other sessions.
+ * Whether this sync has finished with a session that it has sent or found empty. If the session has grown
+ * since then, it must be sent again, because the server would never ask for the rest. Undefined for all other
+ * sessions.
  */
 const isSettled = <Session extends RecordedSession>({ tried }: Sync<Session>, session: Session) => {
   const result = tried.get(sessionNumberOf(session));
@@ -82,7 +84,7 @@ const isSettled = <Session extends RecordedSession>({ tried }: Sync<Session>, se
     : undefined;
 };
 
-/** Lists the pod without asking the server. */
+/** Lists the pod's sessions without asking the server. */
 export const listAgain = async <Session extends RecordedSession>(sync: Sync<Session>) => {
   const list = await sync.source.list();
   const listed = new Set(list.recorded.map(sessionNumberOf));
@@ -93,7 +95,7 @@ export const listAgain = async <Session extends RecordedSession>(sync: Sync<Sess
   return list;
 };
 
-/** Lists the pod and compares that with all that it has listed before. */
+/** Lists the pod's sessions, and compares them with the earlier lists and with the server's records. */
 export const refreshListing = async <Session extends RecordedSession>(
   sync: Sync<Session>,
   isFirstListing: boolean,

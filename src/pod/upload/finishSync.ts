@@ -8,7 +8,7 @@ import { type ComparedPodList, waitingSessions } from './podList';
 import { countOutcomes, outcomeOf, type Sync } from './Sync';
 import { noteMissed } from './syncSession';
 
-/** Sessions that the pod is still recording or writing stay on offer. */
+/** The app continues to offer the sessions that the pod is still recording or writing. */
 export const reportSuccess =
   (sessionIds: readonly number[], unfinished: readonly RecordedSession[]): AppThunk =>
   (dispatch) => {

@@ -55,7 +55,7 @@ export interface ComparedPodList<Session extends RecordedSession = RecordedSessi
 }
 
 interface ListPodOptions<Session extends RecordedSession> {
-  /** The sessions that were offered before, and all that the pod has listed since. */
+  /** The sessions that the app offered to sync before, and all that the pod has listed since. */
   known?: readonly Session[] | undefined;
   /** Whether a running sync has finished with a session; undefined if it does not know. */
   isSettled?: (session: Session) => boolean | undefined;
@@ -101,8 +101,8 @@ const positionOf = (session: RecordedSession) =>
   isPodSnapshot(session) ? session.sessionNumber : session.index;
 
 /**
- * Lists a pod (once at the beginning of a sync, otherwise twice) and compares the result with what is known. A
- * session counts as gone from the pod only when it is missing in two separate readings or syncs.
+ * Lists a pod's sessions (once at the beginning of a sync, otherwise twice) and compares the result with what
+ * is known. A session counts as gone from the pod only when it is missing in two separate readings or syncs.
  */
 export const listPod = async <Session extends RecordedSession>(
   api: Api,

@@ -591,7 +591,7 @@ describe('when the credential store fails', () => {
     await podTest.runTimersUntil(podTest.store.dispatch(loadPod()));
     Object.assign(podTest.pod.recordings[1] ?? {}, { emptyAnswers: 5 });
     jest.spyOn(credentialStore, 'set').mockRejectedValue(new Error('locked'));
-    // The sync can't note the sessions that it skips, so it lists the pod once more before the first one.
+    // The sync can't note which sessions it skips, so it first lists the pod's sessions once more.
     const lists = jest.spyOn(simulatedPods, 'alterList');
     for (let list = 0; list < 3; list++) {
       lists.mockImplementationOnce(withoutLength);

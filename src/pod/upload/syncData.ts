@@ -21,7 +21,7 @@ import { createSync, hasUploadedAll, type Sync } from './Sync';
 import { syncAll } from './syncAll';
 import { trackSyncFailed } from './syncReport';
 
-/** Called when the user continues from the finished sync to the setup of its sessions. */
+/** Called when the user continues from the finished sync to the set-up of its sessions. */
 export const sessionUploadComplete = (): AppThunk => (dispatch) => {
   dispatch(SYNCING_COMPLETE());
 };

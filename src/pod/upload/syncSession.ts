@@ -183,7 +183,8 @@ let latestInterruption = '';
 
 /**
  * Notes at which session the sync was interrupted. If that happens twice in a row, the next sync tries this session
- * last. After an error of the server, a receipt keeps the session offered, since the server may count it.
+ * last. After an error of the server, a receipt makes the app offer the session again, since the server may
+ * count it without having kept it.
  */
 const noteInterruption = async <Session extends RecordedSession>(
   { api, pod }: Sync<Session>,

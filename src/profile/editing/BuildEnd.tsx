@@ -16,7 +16,7 @@ interface BuildEndProps {
   title: string;
 }
 
-/** The last page: saves the profile once all answers are valid. */
+/** The last page of the profile's form. Saves the profile once all answers are valid. */
 export const BuildEnd = ({ form, title }: BuildEndProps) => {
   const { isValid } = useFormStatus(form);
   return (

@@ -20,7 +20,7 @@ interface Player {
   hasPosition: boolean;
 }
 
-/** Returns the pages of the form, with one question on each. */
+/** Returns the pages on which a new player builds their profile, with one question on each. */
 export const buildPages = (
   { consentAge, birthDate, hasPosition }: Player,
   isInPounds: boolean,

@@ -18,7 +18,7 @@ import appTypography from '@/common/styles/appTypography';
 import sharedStyles from '@/common/styles/sharedStyles';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics from '@/core/analytics/Analytics';
-import { SessionTypeFilter } from '@/core/reference/gameFormats';
+import { getGameFormatIdBySessionTypeFilter, SessionTypeFilter } from '@/core/reference/gameFormats';
 import { getMetricDisplayNameLocalised, type MetricKey, mainMetrics } from '@/core/reference/metrics';
 import { getSessionTypes } from '@/core/reference/sessionTypes';
 import { router } from '@/core/router/router';
@@ -107,7 +107,7 @@ export const TrendScreen = ({
   const [metric, setMetric] = useState(selectedMetric);
   /** Null lets the server choose the days, which it can't do for a game format. */
   const [chosenDays, setChosenDays] = useState<number | null>(
-    initialType > SessionTypeFilter.TRAINING ? DAY_FILTERS[0] : null,
+    getGameFormatIdBySessionTypeFilter(initialType) ? DAY_FILTERS[0] : null,
   );
   const today = useToday();
   const wholeScreen = useRef<ShareableViewHandle>(null);

@@ -2,7 +2,7 @@ import { axisLabels, lastDays, monthStarts, pointsOf } from './trendChart';
 
 const TODAY = Date.UTC(2019, 7, 30);
 
-test('a day with sessions gets its place in the chart, and a day outside the time frame is left out', () => {
+test('the chart shows the first figure of each day, and leaves out days before its time frame', () => {
   const days = lastDays(TODAY, 30);
   const sessions = [
     { dayStartTime: '2019-07-31', distance: 9 },

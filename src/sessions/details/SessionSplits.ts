@@ -24,7 +24,7 @@ export type FiveMinuteSeries = v.InferOutput<typeof FiveMinuteSeries>;
 export const SessionFiveMinutes = v.pipe(
   v.array(v.unknown()),
   v.transform((series) => ({ series, hasGaps: !v.is(v.array(FiveMinuteSeries), series) })),
-  // `hasGaps` means that some series could not be read. A metric without a series may then still have values.
+  // If some series could not be read (`hasGaps`), a metric without a series may still have values.
   v.object({ series: listOf(FiveMinuteSeries), hasGaps: v.boolean() }),
 );
 export type SessionFiveMinutes = v.InferOutput<typeof SessionFiveMinutes>;

@@ -20,6 +20,7 @@ import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { player } from '../../../local-server/data/accounts';
 import { sessionsOf } from '../../../local-server/season/Sessions';
 import { startObservedServer } from '../../../local-server/startObservedServer';
+import { UNREACHABLE_SERVER } from '../../../scripts/jest/unreachableServer';
 import { loadHeatmap, loadSessionMetaDetails } from './loadSessionDetails';
 import { SessionCards } from './SessionCards';
 import { SESSION_DETAILS_OPENED } from './sessionDetailsSlice';
@@ -117,7 +118,7 @@ test('a session that was looked at before opens again without a network', async 
   network.setNoInternet();
   await open(match);
   expect(getState().sessionDetails.heatMapData).toBeDefined();
-  setApiBaseUrl('http://127.0.0.1:9/api');
+  setApiBaseUrl(UNREACHABLE_SERVER);
   // After a failed change, the server may still have the old data, so the stored answers stay.
   await dispatch(announceChange({ subject: 'sessions', sessionId: match }, false));
   expect(await open(match)).toBe(true);

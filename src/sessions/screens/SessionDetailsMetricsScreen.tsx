@@ -62,8 +62,8 @@ const trackAge = (startTime: number) => {
   }
 };
 
-/** The id of the news message that the app may show after the user has looked at a session. */
-const NEWS_FOR_SESSIONS = 273;
+/** The id of the app news that may appear after a visit to the session details. */
+const SESSION_NEWS_ID = 273;
 
 /** Keeps the selected metric. When the user selects another one, the figures of the cards in view are animated. */
 const useMetric = (details: SessionData, selectedMetric?: MetricKey) => {
@@ -134,7 +134,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
 
   const leave = () => {
     track('Go Back Pressed');
-    dispatch(AppNewsService.checkForAppNews(NEWS_FOR_SESSIONS));
+    dispatch(AppNewsService.checkForAppNews(SESSION_NEWS_ID));
     router.pop();
   };
 

@@ -30,6 +30,7 @@ import { OWN_CALENDAR, planOf } from '../../../local-server/season/Plan';
 import { sessionsOf } from '../../../local-server/season/Sessions';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
+import { UNREACHABLE_SERVER } from '../../../scripts/jest/unreachableServer';
 
 const { userId, playerId } = player;
 
@@ -177,12 +178,12 @@ test('if the server answers the pitch with an error, the other entries are saved
   expect(setUp).toMatchObject({ opponentName: 'Rovers', pitchId });
 });
 
-test.each<[string, Partial<SessionSetupProps>, string]>([
-  ['the synced sessions', { inSyncedSessionsFlow: true }, 'syncedSessionsScreen'],
-  ['the calendar', { isCalendarFlow: true }, 'sessionCards'],
-  ['the tracker', { isHomeFlow: true }, 'sessionCards'],
-  ["a session's details", { isEditExisting: true, isSessionDetailsFlow: true }, 'sessionCards'],
-])('a set-up opened from %s ends on the right screen, even after two taps', async (_from, flow, end) => {
+test.each<[string, string, Partial<SessionSetupProps>]>([
+  ['the synced sessions', 'syncedSessionsScreen', { inSyncedSessionsFlow: true }],
+  ['the calendar', 'sessionCards', { isCalendarFlow: true }],
+  ['the tracker', 'sessionCards', { isHomeFlow: true }],
+  ["a session's details", 'sessionCards', { isEditExisting: true, isSessionDetailsFlow: true }],
+])('a set-up opened from %s ends on the scene %s, even after two taps', async (_from, end, flow) => {
   const { sessionId, startedAt } = setupTest.latest(({ setUp }) => !setUp.isMatch);
   act(() => {
     router.open(flow.isHomeFlow ? 'tracker' : 'sessionCards');
@@ -226,7 +227,7 @@ test('a set-up opens again without a network, and keeps what is chosen when the 
   await openSetup({ sessionId, isEditExisting: true });
   await act(async () => router.pop());
   const server = BASE_URL;
-  setApiBaseUrl('http://127.0.0.1:9/api');
+  setApiBaseUrl(UNREACHABLE_SERVER);
   const network = ConnectivityManager.getInstance();
   act(() => network.setNoInternet());
   await openSetup({ sessionId, isEditExisting: true });

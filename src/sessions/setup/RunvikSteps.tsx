@@ -8,7 +8,7 @@ import { translate } from '@/i18n/translate';
 import { useStepCount } from './useShowScheduler';
 
 interface RunvikStepsProps {
-  /** The number of the current step, beginning with 1. */
+  /** The number of the current step. The step after the choice of the type is 1. */
   currentStep: number;
   /** Called after a tap on the close button, before the scene closes. Without it, there is no close button. */
   onClose?: () => void;

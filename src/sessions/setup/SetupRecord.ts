@@ -4,7 +4,7 @@ import { direction, SessionRecord } from '@/sessions/details/SessionRecord';
 
 const text = strictOptional(v.string());
 
-/** The entries that the steps show and that saving the set-up sends back. */
+/** The entries that players can change in the set-up. Saving it sends them back to the server. */
 const Entries = v.object({
   sessionType: strictOptionalNumber,
   title: text,

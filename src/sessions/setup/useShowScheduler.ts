@@ -13,7 +13,7 @@ export const useShowScheduler = () => {
   );
 };
 
-/** The number of steps after the first one. Planning counts as a step too, though it has no progress bar. */
+/** The number of steps after the choice of the type. Planning counts too, though it has no progress bar. */
 export const useStepCount = () => {
   const isMatch = useAppSelector(({ sessionSetup }) => sessionSetup.sessionType === SessionTypes.game);
   return (isMatch ? 3 : 2) + (useShowScheduler() ? 1 : 0);

@@ -12,7 +12,7 @@ import { syncedSessionsOf } from '../../../local-server/SyncedSessions';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 
 const { userId, playerId } = player;
-/** A day long before the local server's other sessions, so that no other session is on it. */
+/** The evening of a day long before the local server's other sessions, so that no other session is on it. */
 const EVENING = Date.UTC(2020, 8, 18, 23, 30);
 const DAY = 86_400_000;
 
@@ -43,9 +43,7 @@ const show = () =>
   );
 
 const deleteFirst = () => {
-  for (const trash of screen.getAllByLabelText(/^Delete session: /).slice(0, 1)) {
-    fireEvent.press(trash);
-  }
+  fireEvent.press(screen.getAllByLabelText(/^Delete session: /)[0] as never);
   answerDialog('Delete session');
   answerDialog('Delete');
 };

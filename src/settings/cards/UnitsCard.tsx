@@ -30,7 +30,7 @@ const MetricRow = ({ metric, event, ...texts }: MetricRowProps) => {
       {...texts}
       units={units}
       savedUnit={savedUnit}
-      onChoose={(unit) => trackSetting(`${event}: ${unit}`)}
+      onChoose={(name) => trackSetting(`${event}: ${name}`)}
       onSave={(unit) => dispatch(saveOrShowError(updateUserMetrics(metric, unit)))}
     />
   );
@@ -45,8 +45,8 @@ const WeightRow = () => {
       prompt={translate('common.Weight')}
       units={systemWeightTypes}
       savedUnit={systemWeightTypes.find(({ unitId }) => unitId === weightType)}
-      onChoose={(unit) =>
-        MixpanelInstance.track('Settings Screen: Weight Type Changed.', { weightType: unit })
+      onChoose={(name) =>
+        MixpanelInstance.track('Settings Screen: Weight Type Changed.', { weightType: name })
       }
       onSave={({ unitId }) => dispatch(saveOrShowError(updateUserWeightType(unitId)))}
       testID="weightMetricPicker"

@@ -10,7 +10,7 @@ import { translate } from '@/i18n/translate';
 
 interface FormBodyProps<Name extends FormName> {
   form: Form<Name>;
-  button: string;
+  buttonText: string;
   buttonTestID?: string;
   children: ReactNode;
 }
@@ -18,7 +18,7 @@ interface FormBodyProps<Name extends FormName> {
 /** Shows a form's fields, with the submit button at the bottom of the screen. */
 export const FormBody = <Name extends FormName>({
   form,
-  button,
+  buttonText,
   buttonTestID,
   children,
 }: FormBodyProps<Name>) => {
@@ -28,7 +28,7 @@ export const FormBody = <Name extends FormName>({
       {children}
       <View style={styles.footer}>
         <SubmitButton form={form} buttonTestID={buttonTestID}>
-          {isSubmitting ? translate('common.Loading') : button}
+          {isSubmitting ? translate('common.Loading') : buttonText}
         </SubmitButton>
       </View>
     </KeyboardAwareContainer>

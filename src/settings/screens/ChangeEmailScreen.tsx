@@ -24,7 +24,11 @@ export const ChangeEmailScreen = () => {
       title={translate('changeEmailScreen.Change Email')}
       testID="changeEmailScreen"
     >
-      <FormBody form={form} button={translate('common.Continue')} buttonTestID="changeEmailContinueButton">
+      <FormBody
+        form={form}
+        buttonText={translate('common.Continue')}
+        buttonTestID="changeEmailContinueButton"
+      >
         <Field form={form} name="newEmail" validate={addressRules}>
           {(field) => (
             <LabelledInputField

@@ -44,7 +44,11 @@ export const ChangePasswordScreen = () => {
       title={translate('common.Change Password')}
       testID="changePasswordScreen"
     >
-      <FormBody form={form} button={translate('common.Continue')} buttonTestID="changePasswordContinueButton">
+      <FormBody
+        form={form}
+        buttonText={translate('common.Continue')}
+        buttonTestID="changePasswordContinueButton"
+      >
         {hasOldPassword && (
           <Field form={form} name="currentPassword" validate={oldRules}>
             {(field) => (

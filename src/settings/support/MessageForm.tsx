@@ -67,7 +67,7 @@ export const MessageForm = ({
   });
 
   return (
-    <FormBody form={form} button={translate('common.Submit')}>
+    <FormBody form={form} buttonText={translate('common.Submit')}>
       <Field form={form} name="text" validate={RULES}>
         {({ input }) => (
           <LimitedTextField

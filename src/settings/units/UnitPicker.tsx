@@ -13,7 +13,7 @@ interface UnitPickerProps {
   savedUnit: MetricUnit | undefined;
   /** Saves the unit, or tells the user that it failed. Resolves when the server has answered. */
   onSave: (unit: MetricUnit) => Promise<unknown>;
-  onChoose: (unit: string) => void;
+  onChoose: (name: string) => void;
   accessibilityLabel?: string;
   testID?: string;
 }

@@ -33,8 +33,8 @@ export const trackSyncButtonPress = () =>
 export const trackSyncComplete = (syncRetries: number) =>
   track('Sync Sessions Complete', AnalyticsEventNames.trackerSyncSessionsComplete, { syncRetries });
 
-export const trackNoNewSessions = (isAnnounced: boolean) =>
-  track(`Refresh pod state called - NoNewSessions: ${isAnnounced}`);
+export const trackNoNewSessions = (announcesNoNewSessions: boolean) =>
+  track(`Refresh pod state called - NoNewSessions: ${announcesNoNewSessions}`);
 
 export const trackFirmwareUpdatePress = () =>
   track('Update Firmware Pressed', AnalyticsEventNames.trackerUpdateFirmwarePress);

@@ -25,6 +25,7 @@ import { FLIGHT_MODE_UPDATED, HIDE_FIRMWARE_UPDATE, SNAPSHOTS_RECEIVED } from '@
 import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 import { player } from '../../../local-server/data/accounts';
 import { refreshOnServerChanges } from '../../../scripts/jest/refreshOnServerChanges';
+import { UNREACHABLE_SERVER } from '../../../scripts/jest/unreachableServer';
 import {
   checkPodAgain,
   dismissFinishedSync,
@@ -113,7 +114,7 @@ test('a pod that another phone has replaced is replaced on this phone too', asyn
 
 test('a pod that could not be read without a network is read once the network is back', async () => {
   const serverUrl = BASE_URL;
-  setApiBaseUrl('http://127.0.0.1:9/api');
+  setApiBaseUrl(UNREACHABLE_SERVER);
   await read();
   expect(podTest.podState()).toMatchObject({ failureReason: 'network' });
 
@@ -136,7 +137,7 @@ test('a newer pod is not asked for its sessions when the network is back, since 
   podTest.store = startPhone();
   await podTest.runTimersUntil(podTest.store.dispatch(loadPod()));
   const serverUrl = BASE_URL;
-  setApiBaseUrl('http://127.0.0.1:9/api');
+  setApiBaseUrl(UNREACHABLE_SERVER);
   await podTest.runTimersUntil(podTest.store.dispatch(listPairedPodsSessions()));
   await podTest.runTimersUntil(sleep(1000));
   expect(podTest.podState().failureReason).toBe('network');
@@ -152,7 +153,7 @@ test('a sync that fails without a network keeps the days that the phone has stor
   const serverUrl = BASE_URL;
   const today = getToday();
   await podTest.runTimersUntil(podTest.store.dispatch(loadCardsForDay(player.playerId, today)));
-  setApiBaseUrl('http://127.0.0.1:9/api');
+  setApiBaseUrl(UNREACHABLE_SERVER);
   await podTest.runTimersUntil(podTest.store.dispatch(syncPairedPod()));
   await podTest.runTimersUntil(sleep(1000));
   expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, failureReason: 'network' });
@@ -163,7 +164,7 @@ test('a sync that fails without a network keeps the days that the phone has stor
 test('an update that failed without a network leaves no error message once the network is back', async () => {
   const serverUrl = BASE_URL;
   await read();
-  setApiBaseUrl('http://127.0.0.1:9/api');
+  setApiBaseUrl(UNREACHABLE_SERVER);
   await podTest.runTimersUntil(podTest.store.dispatch(updatePairedPod()));
   expect(podTest.podState()).toMatchObject({ firmwareUpdatedSuccessfully: false, failureReason: 'network' });
 
@@ -190,7 +191,7 @@ test('setting up one session of several does not show the finished sync again', 
   expect(podTest.podState()).toMatchObject({ completedSessions: { length: 2 }, sessionSetup: true });
 });
 
-test('a pod whose sessions could not be checked is not said to have no new ones', async () => {
+test('if the sessions of a pod cannot be checked, the player is not told that there are no new ones', async () => {
   const latest = LAST_UPLOADED({ mpuId: podTest.pod.uuid });
   podTest.store.dispatch(SNAPSHOTS_RECEIVED([]));
   podTest.server.answerNext(latest, 500);
@@ -239,7 +240,7 @@ test('new firmware is offered as soon as the pod has been read, or not at all', 
   expect(isOffered()).toBe(false);
 });
 
-test('a pairing without a network does not blame the pod', async () => {
+test('a player whose pairing fails learns whether the pod was not found or the network was missing', async () => {
   podTest.store = startPhone();
   simulatedPods.pods = [];
   podTest.registeredPods.all.length = 0;

@@ -14,7 +14,7 @@ import { passTime, useTestClock } from '../../../scripts/jest/passTime';
 import { loadHome, refreshChangedParts, refreshHome, reloadMissingParts } from './loadHome';
 import { refreshAfterReturn } from './refreshAfterReturn';
 
-it('opens the home screen after eight seconds without an answer, with the stored profile', async () => {
+it('opens the home screen after seven seconds without an answer, with the stored profile', async () => {
   useTestClock();
   const server = await startObservedServer();
   const signIn = async () => {
@@ -91,7 +91,7 @@ it("loads the squads' figures again if the teams failed to load after a change",
   await server.close();
 });
 
-it('refreshes everything once after an hour, before that only what is missing', async () => {
+it('refreshes everything when the user returns after an hour, and before that only what is missing', async () => {
   const server = await startObservedServer();
   const store = createAppStore();
   await store.dispatch(loginNormalUser(credentialsOf(player)));

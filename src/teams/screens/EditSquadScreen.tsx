@@ -28,7 +28,8 @@ const EditSquad = ({ team, squad, canEditTitle }: EditSquadScreenProps) => {
   const { isSaving, save } = useTeamChange();
 
   const saveEdits = async (name: string) => {
-    if (name === squad.squadName || (await save(updateSquad(team.runvikTeamId, squad, name), squad))) {
+    const { squadId, squadName } = squad;
+    if (name === squadName || (await save(updateSquad(team.runvikTeamId, squad, name), { squadId }))) {
       router.pop();
     }
   };

@@ -48,7 +48,10 @@ const confirmReset = (reset: () => void) => {
   }
 };
 
-/** A coach can first limit the day to one session, then add more sessions or go back to the whole day. */
+/**
+ * Without a filter, the card shows the whole day, and "Edit Session" adds the first filter. A card with a filter
+ * also lets the coach add another one, or remove this one.
+ */
 const coachOptions =
   (card: SquadDayCard): AppThunk<DialogButton[]> =>
   (dispatch) => {

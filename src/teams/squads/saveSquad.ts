@@ -6,7 +6,7 @@ import { CREATE_SQUAD, DELETE_SQUAD, UPDATE_SQUAD } from '@/core/api/endpoints';
 import { parseData } from '@/core/data/parseData';
 import { numeric } from '@/core/data/schemas';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { isGoneOnServer } from '@/teams/loadTeams';
+import { checkIfGoneOnServer } from '@/teams/loadTeams';
 import { updateActiveSquad } from '@/teams/selection';
 import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { Squad, Team } from '@/teams/Team';
@@ -85,7 +85,7 @@ export const deleteSquad =
     if (await dispatch(remove)) {
       return true;
     }
-    const isGone = await dispatch(isGoneOnServer(selectIsSquadGone(squadId)));
+    const isGone = await dispatch(checkIfGoneOnServer(selectIsSquadGone(squadId)));
     // If the team is deleted too, there is no whole team to show.
     if (isGone && !selectIsTeamGone(runvikTeamId)(getState())) {
       dispatch(showWholeTeam());

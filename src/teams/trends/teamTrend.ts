@@ -24,13 +24,13 @@ export const trendChoices: readonly TrendChoice[] = [
   ),
 ];
 
-interface ShownSquad {
+interface WantedSquad {
   runvikTeamId: number | null;
   squadId: number | null;
 }
 
 /** The wanted squad with its team. If it is gone, or the whole team was wanted, the user's own squad instead. */
-export const squadToShow = (playerId: number | null, teams: readonly Team[], wanted: ShownSquad) => {
+export const squadToShow = (playerId: number | null, teams: readonly Team[], wanted: WantedSquad) => {
   const team = teams.find(({ runvikTeamId }) => runvikTeamId === wanted.runvikTeamId) ?? teams[0];
   const squad = team && squadSeenBy(playerId, { ...team, squads: realSquadsOf(team) }, wanted.squadId);
   return team && squad && { team, squad };

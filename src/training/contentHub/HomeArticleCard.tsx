@@ -40,11 +40,11 @@ const HomeArticleCard = ({ id, category, title, headerImage }: ContentHubArticle
 /** Draws nothing while there is no article for the home screen. Articles are only in English and about soccer. */
 export const HomeArticleCardContainer = () => {
   const article = useAppSelector(({ contentHub }) => contentHub.homeScreenContent[0]);
-  const isReader = useAppSelector(
+  const isArticleSuitable = useAppSelector(
     ({ profile, userData: { language } }) =>
       profile.profileData?.isSoccer === true && (language === english || language === gbEnglish),
   );
-  return isReader && article && <HomeArticleCard key={article.id} {...article} />;
+  return isArticleSuitable && article && <HomeArticleCard key={article.id} {...article} />;
 };
 
 const styles = StyleSheet.create({

@@ -75,8 +75,8 @@ const withName = (line: string, name: string) => {
 };
 
 /**
- * Returns the coach's line of the day, which changes daily. `daysToMatch` is null if no match is planned, and
- * NaN while that is unknown.
+ * Returns the message that greets the player today. `daysToMatch` is null if no match is planned, and NaN while that
+ * is unknown.
  */
 export const getTodayTrevaniMessage = (
   name: string,

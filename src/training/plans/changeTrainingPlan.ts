@@ -31,7 +31,7 @@ const fetchActivePlan = async (api: Api) => {
 };
 
 /** Resolves to true if a plan has ended, perhaps on another phone. `isSame` recognises the plan. */
-const hasPlanEnded =
+const checkIfPlanEnded =
   (isSame: (plan: ActiveTrainingPlan) => boolean): AppThunk<Promise<boolean>> =>
   async (_dispatch, _getState, { api }) => {
     const plan = await fetchActivePlan(api);
@@ -116,7 +116,7 @@ export const updateWorkoutSchedule = (trainingPlanVendorId: string, weekDays: re
     request: (plans) => plans.updateWorkoutsSchedule({ trainingPlanVendorId, updateWorkoutScheduleRequest }),
     successActions: [UPDATE_WORKOUT_SCHEDULE_SUCCESS()],
     failureAction: UPDATE_WORKOUT_SCHEDULE_FAILED(),
-    checkIfEnded: hasPlanEnded(
+    checkIfEnded: checkIfPlanEnded(
       ({ vendorTrainingPlanID }) => String(vendorTrainingPlanID) === trainingPlanVendorId,
     ),
   });
@@ -134,7 +134,7 @@ export const endTrainingPlan =
       request: (plans) => plans.endTrainingPlan({ trainingPlanId, endTrainingPlanRequest }),
       successActions: [TRAINING_PLAN_ENDED_SUCCESS(), END_ACTIVE_PLAN()],
       failureAction: TRAINING_PLAN_ENDED_FAILED(),
-      checkIfEnded: hasPlanEnded(({ trainingPlanID }) => trainingPlanID === trainingPlanId),
+      checkIfEnded: checkIfPlanEnded(({ trainingPlanID }) => trainingPlanID === trainingPlanId),
     });
     return (await dispatch(end)) !== false;
   };

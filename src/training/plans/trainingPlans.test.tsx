@@ -29,6 +29,7 @@ import type { Account } from '../../../local-server/ServerState';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { trainingPlansOf } from '../../../local-server/TrainingPlans';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
+import { UNREACHABLE_SERVER } from '../../../scripts/jest/unreachableServer';
 import { endTrainingPlan, scheduleTrainingPlan } from './changeTrainingPlan';
 import { goToTrainingPlanChangeScheduleScreen, goToTrainingPlanListScreen } from './trainingPlanScenes';
 import { getDaysOfWeek, getIsoDaysFromWeekDays, inWeekOrder } from './weekDays';
@@ -302,7 +303,7 @@ it('continues a workout after "back", and reports its end until the server has a
 it('sends a workout that was finished without a network, even if the app was closed after it', async () => {
   const todaysWorkout = () => plansOf(player).workoutsBetween(today, today)[0];
   await store.dispatch(loginNormalUser(credentialsOf(player)));
-  setApiBaseUrl('http://127.0.0.1:9/api');
+  setApiBaseUrl(UNREACHABLE_SERVER);
   await store.dispatch(markTrainingPlanWorkoutComplete(String(todaysWorkout()?.trainingPlanWorkoutID)));
   setApiBaseUrl(`${server.origin}/api`);
 

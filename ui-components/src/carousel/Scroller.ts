@@ -1,5 +1,5 @@
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView } from 'react-native';
-import '@/platform/controls/removedTouches';
+import '@/platform/controls/keepTouchesOfRemovedViews';
 import { isWeb } from '@/platform/device/os';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;

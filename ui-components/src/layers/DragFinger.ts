@@ -1,5 +1,5 @@
 import type { GestureResponderEvent, NativeTouchEvent } from 'react-native';
-import '@/platform/controls/removedTouches';
+import '@/platform/controls/keepTouchesOfRemovedViews';
 
 /** How far a finger has moved since it touched the screen, in points, and how long that took, in milliseconds. */
 export interface Travel {

@@ -61,7 +61,7 @@ beforeEach(async () => {
   await act(async () => {
     await store.dispatch(loginNormalUser(credentialsOf(player)));
   });
-  // Until then, the home screen loads and its splash closes.
+  // In this time, the home screen loads and its splash closes.
   await act(() => passTime(4000));
 });
 
@@ -251,7 +251,7 @@ it('shows one pop-up after the other, and none of them twice, even if the answer
 it.each([
   [true, ['POST']],
   [false, []],
-])('a rating counts once the page in the store has opened: %s', async (opens, methods) => {
+])('a rating counts only if the store page opens (opens: %s)', async (opens, methods) => {
   const openURL = jest.spyOn(Linking, 'openURL');
   openURL.mockImplementation(() => (opens ? Promise.resolve() : Promise.reject(new Error('No browser'))));
   act(() => store.dispatch(SET_USER_DATA({ userReviewEnable: true })));
@@ -390,7 +390,7 @@ it.each([
   },
 );
 
-it('does not show news again that were answered while their pictures were loading', async () => {
+it('does not show news again that the user answered while its pictures were loading', async () => {
   const attention = attentionOf(server.state);
   attention.showToAllUsers('news');
   attention.showToAllUsers('review');
@@ -411,7 +411,7 @@ it('does not show news again that were answered while their pictures were loadin
   expect(hasNoPopUp()).toBe(true);
 });
 
-it('shows news at once when their picture is part of the app', async () => {
+it('shows news at once when its picture is part of the app', async () => {
   attentionOf(server.state).showToAllUsers('news');
   server.editAnswers('news/', ([news]: object[]) => [{ ...news, imageUrl: 'https://x.example/FAQs.png' }]);
   jest.spyOn(Image, 'prefetch').mockReturnValue(new Promise(() => {}));
@@ -420,7 +420,7 @@ it('shows news at once when their picture is part of the app', async () => {
   expect(hasNoPopUp()).toBe(false);
 });
 
-it('empties the queue at the sign-out, to which the message about a deleted account leads', async () => {
+it('signs the user out and empties the queue when they close the message about a deleted account', async () => {
   attentionOf(server.state).showToAllUsers('news');
   act(() => AppEventBus.emit(SHOW_DELETE_ACCOUNT_CONFIRMATION));
   await checkForPopUps();

@@ -49,7 +49,7 @@ test('callers that ask for the same data share one request, unless a save has ma
 });
 
 test('a load asks the server again if a save has changed its data meanwhile', async () => {
-  const arrival = loadUser('test/1', { of: 'today' });
+  const loading = loadUser('test/1', { of: 'today' });
   await untilAsked(1);
   await save('test/1/name');
   responders[0]?.('before the save');
@@ -58,6 +58,6 @@ test('a load asks the server again if a save has changed its data meanwhile', as
   // A save during the second attempt must not start a third one.
   await save('test/1');
   responders[1]?.('after it');
-  expect(await arrival).toBe(true);
+  expect(await loading).toBe(true);
   expect(shownName()).toBe('after it');
 });

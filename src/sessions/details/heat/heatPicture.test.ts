@@ -32,7 +32,7 @@ test('the grid begins at the lower right corner of the pitch', () => {
   expect(last(1, 1).opacity).toBe(0);
 });
 
-test('half the heat is blue and half as opaque; points outside the grid or without heat are not drawn', () => {
+test('a point with half the heat is blue and half as opaque; points outside the grid or without heat are not drawn', () => {
   const pixel = open([
     [115, 30, 10],
     [115, 100, 5],

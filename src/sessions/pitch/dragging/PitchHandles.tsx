@@ -21,7 +21,7 @@ export const PitchHandles = () =>
         styles.handle,
         kind === 'turn' && styles.turnHandle,
         { left: `${50 + 50 * across}%`, top: `${50 + 50 * down}%` },
-        kind === 'size' && across !== down && styles.mirrored,
+        kind === 'size' && across !== down && styles.rotated,
       ]}
     >
       <Drawing viewBox="0 0 24 24" width={SIZE - 8} height={SIZE - 8}>
@@ -50,5 +50,5 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.PRIMARY_HALVORN_WHITE,
   },
   turnHandle: { backgroundColor: appColors.PRIMARY_HALVORN_ORANGE },
-  mirrored: { transform: [{ rotate: '90deg' }] },
+  rotated: { transform: [{ rotate: '90deg' }] },
 });

@@ -55,6 +55,7 @@ const MetricArc = ({ metric, isMain = false }: MetricArcProps) => {
 
 /** A session's metrics on arcs that show their target ranges, the main metric first. */
 export const InsightsMetricsView = ({ metrics = [] }: { metrics?: readonly InsightsMetric[] }) => {
+  // A session without metrics shows four empty arcs.
   const [main = {}, ...others] = metrics.length > 0 ? metrics : [{}, {}, {}, {}];
   return (
     <View style={styles.insights}>

@@ -22,7 +22,7 @@ import { SessionCoaching } from '@/tabs/calendar/cards/SessionCoaching';
 import { SquadSessionCard } from '@/teams/sessions/SquadSessionCard';
 import { TrevaniBlockView } from '@/training/lock/TrevaniBlockView';
 import { TrainingPlanCalendarCardWrapper } from '@/training/plans/calendar/TrainingPlanCalendarCardWrapper';
-import { useWorkouts } from '@/training/plans/calendar/workoutInfo';
+import { useWorkoutInfos } from '@/training/plans/calendar/workoutInfo';
 import { PlanCatalogueLoad } from '@/training/plans/PlanCatalogueLoad';
 import { useScrollToSession } from './useScrollToSession';
 
@@ -67,7 +67,7 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
     squadDayCards.length > 0
       ? squadDayCards.filter(({ hasBeenSetUp }) => hasBeenSetUp)
       : squadPlannedSessions;
-  const workouts = useWorkouts(bundle.trainingPlanWorkouts);
+  const workouts = useWorkoutInfos(bundle.trainingPlanWorkouts);
   const hasUnknownWorkouts = workouts.length < bundle.trainingPlanWorkouts.length;
   const isEmpty = [squadSessions, cards, plannedSessions, workouts].every(({ length }) => length === 0);
   const noSession = isEmpty && <NoSessionCard day={day} />;

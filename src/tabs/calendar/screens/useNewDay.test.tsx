@@ -33,13 +33,19 @@ const readOnAndReturn = () => {
 };
 
 test.each([
-  ['lies behind another tab', false, DAY, passMidnight, DAY + MILLIS_IN_DAY],
-  ['slept until shortly before', false, DAY, returnBeforeMidnight, DAY + MILLIS_IN_DAY],
-  ['is being read', true, DAY, passMidnight, DAY],
-  ['was left open overnight', true, DAY, returnInTheMorning, DAY + MILLIS_IN_DAY],
-  ['was read at midnight', true, DAY, readOnAndReturn, DAY + MILLIS_IN_DAY],
-  ['shows a day that was chosen', false, DAY - MILLIS_IN_DAY, returnInTheMorning, DAY - MILLIS_IN_DAY],
-])('after midnight, a calendar that %s shows the right day', (_case, isVisible, selected, endDay, shown) => {
+  ['behind another tab moves to the new day', false, DAY, passMidnight, DAY + MILLIS_IN_DAY],
+  [
+    'in an app reopened just before midnight moves to the new day',
+    false,
+    DAY,
+    returnBeforeMidnight,
+    DAY + MILLIS_IN_DAY,
+  ],
+  ['that the player is reading stays on its day', true, DAY, passMidnight, DAY],
+  ['that was left open overnight moves to the new day', true, DAY, returnInTheMorning, DAY + MILLIS_IN_DAY],
+  ['that was read at midnight moves on in the morning', true, DAY, readOnAndReturn, DAY + MILLIS_IN_DAY],
+  ['that shows another day stays on it', false, DAY - MILLIS_IN_DAY, returnInTheMorning, DAY - MILLIS_IN_DAY],
+])('after midnight, a calendar %s', (_case, isVisible, selected, endDay, shown) => {
   const store = createAppStore();
   store.dispatch(markDayAsSelected(selected));
   renderHook(useNewDay, {

@@ -3,7 +3,7 @@ import { PodMode } from '@/pod/PodMode';
 import type { PodState } from '@/pod/podSlice';
 import { DeviceComponentType } from './DeviceComponentType';
 
-/** The kind of the paired pod, or else the selected one. */
+/** The kind of the paired pod. Without one, the selected kind, or the earlier brand's if none is selected. */
 export const getDeviceComponentTypeToShow = (
   { pairedPod }: Pick<PodState, 'pairedPod'>,
   selected: DeviceComponentType,

@@ -48,7 +48,7 @@ const FeaturedArticles = () => {
 export const Library = () => {
   const { content, tabsList } = useAppSelector(({ contentHub }) => contentHub);
   const [selectedKey, setSelectedKey] = useState(ALL);
-  const [pageSize, setPageSize] = useState(PAGE_SIZE);
+  const [shownCount, setShownCount] = useState(PAGE_SIZE);
   const [opacity] = useState(() => new Animated.Value(1));
   /** The measured heights. The tabs stay in view when the rest of the header scrolls away. */
   const [heights, setHeights] = useState({ header: scaleByHeight(420), tabs: scaleByHeight(145) });
@@ -64,7 +64,7 @@ export const Library = () => {
     if (key !== selectedKey) {
       Analytics.trackEvent(screens.ContentHubScreen, `Selected tab: ${key}`, undefined, { tabName: key });
       setSelectedKey(key);
-      setPageSize(PAGE_SIZE);
+      setShownCount(PAGE_SIZE);
       opacity.setValue(0);
       opacityAnimation(opacity, 1, FADE_MS).start();
     }
@@ -104,13 +104,13 @@ export const Library = () => {
         list.current = view;
       }}
       onScroll={(event) => {
-        if (isNearEnd(event) && pageSize < articles.length) {
-          setPageSize(pageSize + PAGE_SIZE);
+        if (isNearEnd(event) && shownCount < articles.length) {
+          setShownCount(shownCount + PAGE_SIZE);
         }
       }}
       body={() => (
         <Animated.View {...handlers} style={{ opacity, paddingBottom: demoHeight + scaleModerate(16) }}>
-          {articles.slice(0, pageSize).map((article) => (
+          {articles.slice(0, shownCount).map((article) => (
             <ContentHubArticleItem key={article.id} article={article} />
           ))}
         </Animated.View>

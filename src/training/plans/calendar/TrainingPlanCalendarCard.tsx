@@ -6,7 +6,7 @@ import { exerciseRowsOf } from '@/training/plans/workout/exerciseRows';
 import { goToWorkoutsScreen } from '@/training/plans/workout/workoutScenes';
 import { workoutCardProps } from './workoutCardProps';
 
-const warmUpRow = ({ warmUps, warmUpDuration }: TrainingPlanWorkout) =>
+const warmUpRows = ({ warmUps, warmUpDuration }: TrainingPlanWorkout) =>
   warmUps.length > 0
     ? [
         {
@@ -24,7 +24,7 @@ export const TrainingPlanCalendarCard = ({ workoutInfo }: { workoutInfo: Workout
       {...workoutCardProps(workoutInfo)}
       heading={translate('trainingPlanCommon.workout')}
       tags={weekAndDayTexts(workoutDetails)}
-      exercises={[...warmUpRow(workoutDetails), ...exerciseRowsOf(workoutDetails)]}
+      exercises={[...warmUpRows(workoutDetails), ...exerciseRowsOf(workoutDetails)]}
       ctaText={translate(
         completed ? 'trainingPlanCommon.try-workout-again' : 'trainingPlanCommon.start-workout',
       )}

@@ -25,8 +25,11 @@ export const workoutInfoOf = (
   }
 };
 
-/** The workouts of a day that can be shown. Includes workouts that are finished but not sent yet. */
-export const useWorkouts = (workouts: readonly CalendarWorkout[]) => {
+/**
+ * Adds the plans' details to a day's workouts, and leaves out those that the app can't show. A workout that is
+ * finished but not sent yet counts as completed.
+ */
+export const useWorkoutInfos = (workouts: readonly CalendarWorkout[]) => {
   const plans = useAppSelector(selectKnownPlans);
   const unsent = useAppSelector(({ workout }) => workout.unsentWorkouts);
   return workouts.flatMap((workout) => {

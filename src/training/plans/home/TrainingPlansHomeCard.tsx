@@ -49,7 +49,7 @@ const PlansCard = () => {
     (state) => state.trainingPlans,
   );
   const canChoosePlan = useAppSelector(selectCanChoosePlan);
-  const isCongratulated = useCongratulation(activeTrainingPlan);
+  const isCongratulationOpen = useCongratulation(activeTrainingPlan);
 
   const myPlan = translate('trainingPlansHomeCard.my-training-plan');
   if (!isLoaded || isSavingPlan) {
@@ -69,7 +69,7 @@ const PlansCard = () => {
   }
   // The card is hidden during the congratulation. It appears again only if the server could not complete the
   // plan, so that the user can still end it.
-  if (isCongratulated) {
+  if (isCongratulationOpen) {
     return null;
   }
   if (activeTrainingPlan) {

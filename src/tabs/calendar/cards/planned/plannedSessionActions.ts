@@ -56,7 +56,7 @@ const removePlannedSession =
       translate(
         'sharedPlannedSessionCardFunctions.This action will remove this planned session from your calendar',
       ),
-      true,
+      { cancelable: true },
     );
     if (!isWanted) {
       return;

@@ -1,5 +1,5 @@
 /** Creates random numbers and choices that are always the same for the same name. */
-export const vary = (name: string) => {
+export const variationOf = (name: string) => {
   let state = 2166136261;
   for (const character of name) state = Math.imul(state ^ character.charCodeAt(0), 16777619);
   const next = () => {
@@ -15,4 +15,4 @@ export const vary = (name: string) => {
   };
 };
 
-export type Variation = ReturnType<typeof vary>;
+export type Variation = ReturnType<typeof variationOf>;
