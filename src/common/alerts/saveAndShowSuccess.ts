@@ -7,9 +7,9 @@ import { saveOrShowError } from './saveOrShowError';
 export const saveAndShowSuccess =
   (change: AppThunk<Promise<DeletableResult>>, showSuccess: () => void): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const scene = router.currentScene();
+    const isStillShown = router.trackShownScreen();
     const isSaved = await dispatch(saveOrShowError(change));
-    if (isSaved && router.currentScene() === scene) {
+    if (isSaved && isStillShown()) {
       showSuccess();
     }
     return isSaved;

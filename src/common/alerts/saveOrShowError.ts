@@ -20,19 +20,18 @@ export const sendOrShowError =
     if (!ensureOnline()) {
       return false;
     }
-    const scene = router.currentScene();
-    const closeScreen = () => {
-      if (router.currentScene() === scene) {
-        router.pop();
-      }
-    };
+    const isStillShown = router.trackShownScreen();
     const result = await dispatch(change);
+    if (result || api.signal.aborted) {
+      return result === true;
+    }
     if (result === null) {
-      showAlert(translate('error.Error'), translate('common.This is no longer available'), closeScreen);
-    } else if (!result && !api.signal.aborted) {
+      const close = () => isStillShown() && router.pop();
+      showAlert(translate('error.Error'), translate('common.This is no longer available'), close);
+    } else {
       await showError();
     }
-    return result === true;
+    return false;
   };
 
 /** Like `sendOrShowError`, but for changes that the demo and a shop's phone don't allow. */

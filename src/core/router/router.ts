@@ -24,6 +24,7 @@ import {
   type SceneState,
   showFirstTab,
   shownPath,
+  shownScreen,
 } from './sceneState';
 import { hasUnsavedChanges } from './unsaved';
 
@@ -154,6 +155,18 @@ export const router = {
 
   /** The key of the shown scene. Layers don't count. */
   currentScene: () => shownPath(state()).at(-1),
+
+  /**
+   * Returns a function that says whether the present screen is still shown. False if the user has opened its scene
+   * again meanwhile.
+   */
+  trackShownScreen() {
+    const screen = shownScreen(state());
+    return () => {
+      const now = shownScreen(state());
+      return now?.key === screen?.key && now?.name === screen?.name;
+    };
+  },
 
   /** Whether a key from outside names a scene that may be opened from there. False for unknown scenes too. */
   mayOpenFromOutside: (key: unknown, viewer: Viewer, props?: object): key is SceneKey =>

@@ -21,6 +21,12 @@ const shownIndex = ({ index, routes }: SceneState) => index ?? routes.length - 1
 /** The route that a container shows: a scene, or another container. */
 export const shownRoute = (state: SceneState) => state.routes[shownIndex(state)];
 
+/** The route of the shown scene, in the innermost container. */
+export const shownScreen = (state: SceneState): SceneRoute | undefined => {
+  const route = shownRoute(state);
+  return route?.state ? shownScreen(route.state) : route;
+};
+
 const replaceAt = (routes: readonly SceneRoute[], index: number, route: SceneRoute) =>
   routes.map((former, place) => (place === index ? route : former));
 

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import type { RootState } from '@/app/rootReducer';
+import { SESSION_DELETE_SUCCESS } from '@/calendar/calendarSlice';
 import { checkIfSessionDeleted } from '@/calendar/checkIfSessionDeleted';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { submittedValues } from '@/common/forms/formValues';
@@ -115,6 +116,9 @@ const saveSetup =
         checkIfDeleted: checkIfSessionDeleted(sessionId, sessionTimestampStart),
       }),
     );
+    if (isSaved === null) {
+      dispatch(SESSION_DELETE_SUCCESS({ sessionId, startTime: sessionTimestampStart }));
+    }
     if (isSaved && setupProps?.inSyncedSessionsFlow) {
       const { title = '' } = request;
       dispatch(
@@ -191,13 +195,13 @@ export const savePitchAndSetup =
     // Keeps the current state, since the player may open another session during the save.
     const state = getState();
     const { setupProps } = state.sessionSetup;
+    const isStillShown = router.trackShownScreen();
     router.open('loadingLightbox');
-    const isStillOpen = () => getState().sessionSetup.setupProps === setupProps;
     const saved = await dispatch(sendPitchAndSetup(placement, state, options));
     if (!saved) {
       AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
-      if (saved === null) {
-        const close = () => isStillOpen() && dispatch(endSetup());
+      if (saved === null && !api.signal.aborted) {
+        const close = () => isStillShown() && dispatch(endSetup());
         showAlert(translate('common.Edit Session'), translate('common.This is no longer available'), close);
       } else if (!api.signal.aborted) {
         showAlert(translate('common.Edit Session'), translate('error.Failed to save session'));
@@ -207,7 +211,7 @@ export const savePitchAndSetup =
       return false;
     }
     saveToHealthApp(state).catch(logError);
-    if (isStillOpen()) {
+    if (getState().sessionSetup.setupProps === setupProps) {
       router.open('sessionSetupConfirm');
     }
     AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);

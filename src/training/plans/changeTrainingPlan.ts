@@ -9,7 +9,6 @@ import { TrainingplansApi } from '@/core/api/ServerApiClient';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
 import { getToday, getUtcOffsetSeconds } from '@/core/time/time';
 import { ActivePlanAnswer, getActiveTrainingPlan } from './activeTrainingPlan';
-import type { ActiveTrainingPlan } from './TrainingPlan';
 import {
   COMPLETE_TRAINING_PLAN_FAILED,
   COMPLETE_TRAINING_PLAN_SUCCESS,
@@ -30,13 +29,9 @@ const fetchActivePlan = async (api: Api) => {
   return readAnswer(ActivePlanAnswer, answer);
 };
 
-/** Resolves to true if a plan has ended, perhaps on another phone. `isSame` recognises the plan. */
-const checkIfPlanEnded =
-  (isSame: (plan: ActiveTrainingPlan) => boolean): AppThunk<Promise<boolean>> =>
-  async (_dispatch, _getState, { api }) => {
-    const plan = await fetchActivePlan(api);
-    return plan === null || !isSame(plan);
-  };
+/** Another phone may have ended the plan. If it has started another one, the user should see that first. */
+const checkIfPlanEnded: AppThunk<Promise<boolean>> = async (_dispatch, _getState, { api }) =>
+  (await fetchActivePlan(api)) === null;
 
 interface PlanChange {
   request: (plans: TrainingplansApi, api: Api) => Promise<unknown>;
@@ -116,9 +111,7 @@ export const updateWorkoutSchedule = (trainingPlanVendorId: string, weekDays: re
     request: (plans) => plans.updateWorkoutsSchedule({ trainingPlanVendorId, updateWorkoutScheduleRequest }),
     successActions: [UPDATE_WORKOUT_SCHEDULE_SUCCESS()],
     failureAction: UPDATE_WORKOUT_SCHEDULE_FAILED(),
-    checkIfEnded: checkIfPlanEnded(
-      ({ vendorTrainingPlanID }) => String(vendorTrainingPlanID) === trainingPlanVendorId,
-    ),
+    checkIfEnded: checkIfPlanEnded,
   });
 };
 
@@ -134,7 +127,7 @@ export const endTrainingPlan =
       request: (plans) => plans.endTrainingPlan({ trainingPlanId, endTrainingPlanRequest }),
       successActions: [TRAINING_PLAN_ENDED_SUCCESS(), END_ACTIVE_PLAN()],
       failureAction: TRAINING_PLAN_ENDED_FAILED(),
-      checkIfEnded: checkIfPlanEnded(({ trainingPlanID }) => trainingPlanID === trainingPlanId),
+      checkIfEnded: checkIfPlanEnded,
     });
     return (await dispatch(end)) !== false;
   };

@@ -192,7 +192,12 @@ it('says that a plan is no longer available when another phone has ended it, and
   await answer('OK');
   expect(router.currentScene()).toBe('homeScreen');
   screen.getByText('CHOOSE A PLAN');
-  expect(await act(() => store.dispatch(endTrainingPlan(plan.trainingPlanID)))).toBe(true);
+  const end = () => act(() => store.dispatch(endTrainingPlan(plan.trainingPlanID)));
+  expect(await end()).toBe(true);
+
+  // The other phone has started a new plan. Restarting the old one would end it without a word.
+  await act(() => store.dispatch(scheduleTrainingPlan('11', ['Monday', 'Wednesday', 'Friday'])));
+  expect(await end()).toBe(false);
 });
 
 it('does not offer another plan while it is unknown whether one is running', async () => {
@@ -230,7 +235,7 @@ it('shows the new days of a plan that was restarted from its details', async () 
   screen.getByText('Day 2: Wednesday');
 });
 
-it('does not move a player who went back while the new days were being saved', async () => {
+it('keeps players on the screen to which they went back while the new days were being saved', async () => {
   await signIn(player);
   fireEvent.press(screen.getByTestId('trainingPlanDetailsButton'));
   await advanceTime();

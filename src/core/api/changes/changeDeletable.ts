@@ -1,6 +1,6 @@
 import type { Api } from '@/core/api/Api';
 import type { DeletableResult } from '@/core/api/answers/loadDeletable';
-import { isRefused } from '@/core/api/answers/RequestFailure';
+import { isGone } from '@/core/api/answers/RequestFailure';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
 import type { Change } from './change';
 import { sendChange } from './sendChange';
@@ -23,7 +23,7 @@ export const changeDeletable =
       try {
         await send(api);
       } catch (error) {
-        isDeleted = isRefused(error) && (await dispatch(checkIfDeleted).catch(() => false));
+        isDeleted = isGone(error) && (await dispatch(checkIfDeleted).catch(() => false));
         if (!isDeleted) {
           throw error;
         }

@@ -93,10 +93,21 @@ test('the form of a planned match keeps its values until the server has them or 
   expect(server.requestsTo(path)).toHaveLength(4);
 
   openForm();
+  const deleted = plannedMatch();
   planOf(server.state, playerId).replace(OWN_CALENDAR, day, day, []);
   fireEvent.changeText(screen.getByPlaceholderText('OPPOSING TEAM NAME'), 'Rovers');
   await save();
   await waitFor(() => expect(shownDialog()?.message).toBe('This is no longer available.'));
   act(() => answerDialog('OK'));
   hasClosed();
+
+  // The player has opened the form of another match before the answer arrived, so that one stays open.
+  act(() => router.open('plannedSessionSetup', { plannedSession: deleted }));
+  fireEvent.changeText(screen.getByPlaceholderText('OPPOSING TEAM NAME'), 'Rovers');
+  fireEvent.press(screen.getByText('SAVE'));
+  act(() => void router.pop());
+  act(() => router.open('plannedSessionSetup', { plannedSession: { ...deleted, plannedSessionId: 1 } }));
+  await waitFor(() => expect(shownDialog()?.message).toBe('This is no longer available.'));
+  act(() => answerDialog('OK'));
+  expect(router.currentScene()).toBe('plannedSessionSetup');
 });
