@@ -33,6 +33,7 @@ it('shows the week of the selected day, and returns to today from the month', as
 });
 
 it('closes the month at the first press of the back button, and the calendar at the second', async () => {
+  // The month that the previous test opened is still closing.
   await app.page.waitForTimeout(1000);
   await swipe(app.page, { x: 200, y: 60 }, { x: 200, y: 400 });
   await shown('monthCalendar').waitFor();
@@ -60,8 +61,6 @@ it('swipes to another day although the cards of the first one arrive during the 
     await app.page.waitForTimeout(1500);
     await route.continue();
   });
-  // Waits until the month has closed.
-  await app.page.waitForTimeout(1000);
   const weekDays = '[data-testid=weekCalendar] [aria-checked]:not([inert] *)';
   const firstDay = app.page.locator(weekDays).first();
   for (let week = 0; week < 2; week += 1) {

@@ -11,7 +11,7 @@ export interface RegisteredPod {
   installedFirmware: string;
   forcePodUpdate: boolean;
   /** The numbers of the sessions that the phone has to upload again. */
-  sessionsToRepeat: number[];
+  sessionsToForceUpload: number[];
 }
 
 export class Pods {
@@ -36,7 +36,7 @@ export class Pods {
         isFlightMode: false,
         installedFirmware: '',
         forcePodUpdate: false,
-        sessionsToRepeat: [],
+        sessionsToForceUpload: [],
       };
       this.all.push({ ...fresh, ...pod });
     }

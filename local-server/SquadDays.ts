@@ -143,6 +143,7 @@ export class SquadDays {
       hasBeenSetUp: true,
       metrics: figuresOfPlayers(players, units).average.map(({ metricName, value, unit }) => ({
         name: metricName,
+        // The app has to show an empty value as 0.
         value: value || null,
         unit,
       })),

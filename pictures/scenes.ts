@@ -63,8 +63,8 @@ const path = (...points: readonly (readonly [number, number])[]) =>
 const across = (z: number) => [-60, z, 60, z] as const;
 const ahead = (x: number, from = 0.1, to = 100) => [x, from, x, to] as const;
 
-/** The balls are low in the picture, because the words of a success screen are above them. */
-const onGrass = { eyeHeight: 0.3, horizon: 0.6, ground: 'grass' } as const;
+/** A success screen shows its words above the ball, so the ball is low in the picture. */
+const successScreen = { eyeHeight: 0.3, horizon: 0.6, ground: 'grass' } as const;
 
 /** A pitch seen from the halfway line: its half with the boxes and the goal. */
 const halfPitch = {
@@ -86,19 +86,19 @@ const halfPitch = {
 
 export const scenes: Record<string, Scene> = {
   mod_1: {
-    ...onGrass,
+    ...successScreen,
     lines: [across(0.98)],
     posts: goal(42, 7.3, 2.44, 0.4),
     ball: { kind: balls.soccer, at: [0, 0.98], turned: [0.5, 0.4, 0.2] },
   },
   mod_2: {
-    ...onGrass,
+    ...successScreen,
     lines: [across(16), [-9, 10.5, 9, 10.5], [-9, 10.5, -9, 16], [9, 10.5, 9, 16]],
     posts: goal(16, 7.3, 2.44),
     ball: { kind: balls.soccer, at: [0.03, 0.85], turned: [1.3, 0.9, 0.5] },
   },
   mod_3: {
-    ...onGrass,
+    ...successScreen,
     lines: [across(6)],
     circles: [[0, 6, 4]],
     posts: goal(50, 7.3, 2.44, 0.6),
@@ -106,25 +106,25 @@ export const scenes: Record<string, Scene> = {
     ball: { kind: balls.soccer, at: [-0.06, 0.9], turned: [0.2, 1.9, 0.9] },
   },
   mod_Rugby: {
-    ...onGrass,
+    ...successScreen,
     lines: [across(1.6), across(28)],
     posts: tallPosts(28, 5.6, 3, 13),
     ball: { kind: balls.rugby, at: [0, 0.95], turned: [0.5, 0.5, 1.15] },
   },
   mod_GaelicFootball: {
-    ...onGrass,
+    ...successScreen,
     lines: [across(13), across(26)],
     posts: [...net(26, 6.5, 2.5, 1.5, 0.4), ...tallPosts(26, 6.5, 2.5, 9)],
     ball: { kind: balls.gaelic, at: [0, 0.92], turned: [0.5, 0.6, 0.35] },
   },
   mod_Hurling: {
-    ...onGrass,
+    ...successScreen,
     lines: [across(1.35), across(30)],
     posts: [...net(30, 6.5, 2.5, 1.5, 0.4), ...tallPosts(30, 6.5, 2.5, 10)],
     ball: { kind: balls.hurling, at: [0.02, 0.78], turned: [0.7, 0.9, 0.3] },
   },
   mod_FieldHockey: {
-    ...onGrass,
+    ...successScreen,
     ground: 'court',
     lines: [across(14.6)],
     circles: [[0, 14.6, 13.2]],
@@ -132,21 +132,21 @@ export const scenes: Record<string, Scene> = {
     ball: { kind: balls.hockey, at: [0, 0.8], turned: [0.4, 0.2, 0.5] },
   },
   mod_Tennis: {
-    ...onGrass,
+    ...successScreen,
     ground: 'clay',
     lines: [across(1.25), ahead(0, 5.4, 18), across(5.4), ahead(-4.1), ahead(4.1)],
     posts: [...net(11.8, 11, 0.93, 0, 0.09), [[-5.5, 0.95, 11.8], [5.5, 0.95, 11.8], 0.07]],
     ball: { kind: balls.tennis, at: [0, 0.75], turned: [0.9, 0.5, 0.4] },
   },
   mod_Lacrosse: {
-    ...onGrass,
+    ...successScreen,
     lines: [across(9.5)],
     circles: [[0, 9.5, 2.74]],
     posts: goal(9.5, 1.83, 1.83, 0.14),
     ball: { kind: balls.lacrosse, at: [0, 0.78], turned: [0, 0, 0.2] },
   },
   mod_AmericanFootball: {
-    ...onGrass,
+    ...successScreen,
     lines: [
       ...Array.from({ length: 9 }, (_, index) => across(1.5 + index * 4.57)),
       ...Array.from({ length: 40 }, (_, index) => {
@@ -163,13 +163,13 @@ export const scenes: Record<string, Scene> = {
     ball: { kind: balls.american, at: [0, 0.9], turned: [0.7, 0.45, 0.35] },
   },
   mod_AussieRules: {
-    ...onGrass,
+    ...successScreen,
     lines: [across(42), [-3.2, 33, 3.2, 33], [-3.2, 33, -3.2, 42], [3.2, 33, 3.2, 42]],
     posts: [pole(-3.2, 42, 15), pole(3.2, 42, 15), pole(-9.6, 42, 10), pole(9.6, 42, 10)],
     ball: { kind: balls.aussie, at: [0, 0.92], turned: [0.6, -0.5, -0.45] },
   },
   mod_Cricket: {
-    ...onGrass,
+    ...successScreen,
     lines: [across(1.3), across(3.4), ahead(-1.32, 1.3, 3.4), ahead(1.32, 1.3, 3.4)],
     posts: [
       pole(-0.115, 3.4, 0.71, 0.036),

@@ -203,7 +203,7 @@ interface Template {
 const shortWarmUp = [easyJog, legSwings, highKnees];
 const longWarmUp = [easyJog, legSwings, walkingLunges, highKnees];
 
-/** Each week takes the templates in turn; every second week has one more set of each exercise. */
+/** Each week has one workout of each template. In every second week, each exercise has one more set. */
 const workoutsOf = (
   planId: number,
   numberOfWeeks: number,

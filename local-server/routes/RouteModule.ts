@@ -28,11 +28,11 @@ export const withAccount =
     return handler(account, request, reply);
   };
 
-/** Reads a path segment or a body member as text. Returns an empty text if it is missing. */
-export const textOf = (members: unknown, name: string) => {
-  const value = typeof members === 'object' && members !== null ? Reflect.get(members, name) : undefined;
+/** Reads a path segment or a field of the body as text. Returns an empty text if it is missing. */
+export const textOf = (fields: unknown, name: string) => {
+  const value = typeof fields === 'object' && fields !== null ? Reflect.get(fields, name) : undefined;
   return typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 };
 
 /** Reads a path segment in Unix seconds, and returns it in milliseconds. */
-export const millisOf = (members: unknown, name: string) => Number(textOf(members, name)) * 1000;
+export const millisOf = (fields: unknown, name: string) => Number(textOf(fields, name)) * 1000;

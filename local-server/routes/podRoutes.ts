@@ -20,7 +20,7 @@ import { type RouteModule, route, textOf, withAccount } from './RouteModule';
 const LATEST_FIRMWARE = 'X1.24';
 const FIRMWARE_BYTES = 60_000;
 
-const memberOf = (body: unknown, name: string) =>
+const fieldOf = (body: unknown, name: string) =>
   typeof body === 'object' && body !== null ? Reflect.get(body, name) : undefined;
 
 /** The users' pods, the phones' reports about them, and the pods' firmware. */
@@ -37,7 +37,7 @@ export const podRoutes: RouteModule = (server, state) => {
   server.get(
     route(POD),
     withAccount(state, ({ userId }) =>
-      pods.ofUser(userId).map(({ sessionsToRepeat: _sessionsToRepeat, ...pod }) => ({
+      pods.ofUser(userId).map(({ sessionsToForceUpload: _sessionsToForceUpload, ...pod }) => ({
         ...pod,
         lastSessionNumber: sessions.lastNumberOf(pod.uuid),
       })),
@@ -46,7 +46,7 @@ export const podRoutes: RouteModule = (server, state) => {
   server.post(
     route(POD),
     withAccount(state, (account, { body }, reply) => {
-      const deviceType = memberOf(body, 'deviceType');
+      const deviceType = fieldOf(body, 'deviceType');
       const isRegistered = pods.register({
         uuid: textOf(body, 'uuid'),
         userId: account.userId,
@@ -72,9 +72,11 @@ export const podRoutes: RouteModule = (server, state) => {
 
   server.get(
     route(LAST_UPLOADED),
-    withPod('mpuId', ({ uuid, sessionsToRepeat }) => ({
+    withPod('mpuId', ({ uuid, sessionsToForceUpload }) => ({
       sessionNumber: sessions.uploadRecordsOf(uuid).lastNumber,
-      sessionsToForceUpload: sessionsToRepeat.map((folderNumber) => ({ folderNumber: String(folderNumber) })),
+      sessionsToForceUpload: sessionsToForceUpload.map((folderNumber) => ({
+        folderNumber: String(folderNumber),
+      })),
     })),
   );
   server.get(
@@ -87,7 +89,7 @@ export const podRoutes: RouteModule = (server, state) => {
   server.patch(
     route(UPDATE_FLIGHT_MODE),
     withPod('mpuId', (pod, body) => {
-      pod.isFlightMode = memberOf(body, 'isFlightMode') === true;
+      pod.isFlightMode = fieldOf(body, 'isFlightMode') === true;
       return {};
     }),
   );

@@ -4,7 +4,7 @@ import { DAY_MS, dayStartOf, wallClock } from './clock';
 import { kickOffOn, occasionFor, opponentOn } from './season';
 
 /** The `squadId` of sessions that players plan for themselves. */
-export const OWN_CALENDAR = -2;
+export const PERSONAL_SQUAD_ID = -2;
 
 export interface MatchDetails {
   gameFormatId: number;
@@ -35,7 +35,7 @@ const firstPlan = (playerId: number): Omit<PlannedSession, 'plannedSessionId'>[]
   return dayNumbers
     .filter((dayNumber) => ['match', 'training'].includes(occasionFor(playerId, dayNumber) ?? ''))
     .map((dayNumber) => ({
-      squadId: OWN_CALENDAR,
+      squadId: PERSONAL_SQUAD_ID,
       day: dayNumber * DAY_MS,
       isMatch: occasionFor(playerId, dayNumber) === 'match',
       details:

@@ -13,14 +13,14 @@ const MINUTES = 117;
 /** The average figures of a player in this position, over many matches. */
 const averagesOf = (subPositionId: number, isWoman: boolean) => {
   const athlete = { ...athleteOf(5101), subPositionId, isWoman, topSpeed: isWoman ? 7.5 : 8.2 };
-  const { warmUp, half, secondHalf } = matchTimes(MINUTES);
+  const { warmUp, half, secondHalfStart } = matchTimes(MINUTES);
   const figuresFrom = (start: number) =>
     Array.from({ length: MATCHES }, (_, match) => {
       const style = runningStyleOn(athlete, 20_000 + 7 * match);
       const speeds = speedsOf(phasesOf('match', MINUTES), style, seededRandom(match));
       return figuresOf(speeds, { from: start * 60, to: (start + half) * 60 });
     });
-  const halves = [addFigures(figuresFrom(warmUp)), addFigures(figuresFrom(secondHalf))] as const;
+  const halves = [addFigures(figuresFrom(warmUp)), addFigures(figuresFrom(secondHalfStart))] as const;
   const { distance, powerPlays, sprintDistance, topSpeed } = addFigures(halves);
   return {
     kilometres: distance / MATCHES / 1000,

@@ -70,8 +70,11 @@ const RECORDING_TIMES: Readonly<Record<Occasion, { start: number; minutes: numbe
 export const kickOffOn = (day: number) => day * DAY_MS + KICK_OFF * MINUTE_MS;
 
 const halvesOf = (startedAt: number, minutes: number) => {
-  const { warmUp, secondHalf, half } = matchTimes(minutes);
-  return [warmUp, secondHalf].map((start) => ({ startedAt: startedAt + start * MINUTE_MS, minutes: half }));
+  const { warmUp, secondHalfStart, half } = matchTimes(minutes);
+  return [warmUp, secondHalfStart].map((start) => ({
+    startedAt: startedAt + start * MINUTE_MS,
+    minutes: half,
+  }));
 };
 
 type Recorded = Pick<Session, 'playerId' | 'occasion' | 'startedAt' | 'minutes'>;

@@ -54,7 +54,7 @@ const smooth = (way: Path): Path =>
 
 const segmentsOf = (way: Path): Segment[] => way.slice(1).map((end, index) => [way[index] ?? end, end]);
 
-const headOf = (way: Path, size: number): Segment[] => {
+const arrowheadOf = (way: Path, size: number): Segment[] => {
   const [end, before] = [way.at(-1), way.at(-2)];
   if (!end || !before) return [];
   const angle = Math.atan2(end[1] - before[1], end[0] - before[0]);
@@ -95,9 +95,9 @@ const PASS: Vector = [0.95, 0.98, 1.05];
 export const paintRoutes = (runs: readonly Path[], passes: readonly Pass[] = [], size = 1) => {
   const run = runs.flatMap((way) => {
     const smoothed = smooth(way);
-    return [...segmentsOf(smoothed), ...headOf(smoothed, 0.55 * size)];
+    return [...segmentsOf(smoothed), ...arrowheadOf(smoothed, 0.55 * size)];
   });
-  const passed = passes.flatMap((way) => [...dashes(way, 0.7 * size), ...headOf(way, 0.5 * size)]);
+  const passed = passes.flatMap((way) => [...dashes(way, 0.7 * size), ...arrowheadOf(way, 0.5 * size)]);
   return `${paint('runs', run, 0.13 * size, RUN, 0.06 * size)}
   ${paint('passes', passed, 0.1 * size, PASS, 0)}`;
 };
@@ -185,7 +185,7 @@ const ring = (count: number, radius: number, from = 0): Place[] =>
     return [Math.cos(angle) * radius * 1.15, Math.sin(angle) * radius];
   });
 
-/** Gives the drill at one of its steps. All steps are in the same place. */
+/** Gives the drill at one of its steps. */
 type DrillPlan = (step: number) => Drill;
 
 const at = (places: readonly Place[], index: number): Place =>
@@ -292,7 +292,7 @@ const shuttles: DrillPlan = (step) => {
 };
 
 const finishing: DrillPlan = (step) => {
-  const server: Place = [
+  const passer: Place = [
     step % 2 ? -5.2 : 5.2,
     at(
       [
@@ -323,10 +323,10 @@ const finishing: DrillPlan = (step) => {
     ],
     players: [
       { at: [0, -3.6], to: spot, pose: poses.sprint },
-      { at: server, to: spot, pose: poses.shoot },
+      { at: passer, to: spot, pose: poses.shoot },
       { at: [0.2, 4.6], to: [0, 0], pose: poses.keeper, isOther: true },
     ],
-    balls: [along(server, spot, 0.12)],
+    balls: [along(passer, spot, 0.12)],
     runs: [
       [
         [0, -2.7],
@@ -335,7 +335,7 @@ const finishing: DrillPlan = (step) => {
       ],
     ],
     passes: [
-      [along(server, spot, 0.18), along(server, spot, 0.92)],
+      [along(passer, spot, 0.18), along(passer, spot, 0.92)],
       [
         [spot[0], spot[1] + 0.3],
         [spot[0] > 0 ? -2 : 2.2, 4.5],
@@ -499,22 +499,22 @@ const rondoWithGoals: DrillPlan = (step) => {
     [-1, 0.1],
   ];
   const holder = at(outside, step === 2 ? 0 : 1);
-  const goes: Pass = step === 2 ? [holder, [0.2, 3.9]] : [holder, at(outside, 2)];
+  const pass: Pass = step === 2 ? [holder, [0.2, 3.9]] : [holder, at(outside, 2)];
   const shared: Drill = {
     cones: square,
     smallGoals,
     players: [
       ...outside.map((place) => ({
         at: place,
-        to: place === holder ? goes[1] : holder,
+        to: place === holder ? pass[1] : holder,
         pose: place === holder ? poses.shoot : poses.standing,
       })),
       ...inside.map((place) => ({ at: place, to: holder, pose: poses.run, isOther: true })),
     ],
-    balls: [along(...goes, 0.1)],
+    balls: [along(...pass, 0.1)],
   };
   if (step < 3)
-    return { ...shared, passes: [[along(...goes, 0.16), along(...goes, step === 1 ? 0.84 : 0.97)]] };
+    return { ...shared, passes: [[along(...pass, 0.16), along(...pass, step === 1 ? 0.84 : 0.97)]] };
   const [out, back] = [at(outside, 2), at(inside, 0)];
   return {
     ...shared,

@@ -157,7 +157,7 @@ export const avocado = (at: Vector, turned: Vector, hasStone: boolean) =>
   );
 
 export const egg = (at: Vector, turned: Vector = [0, 0, 0], color: Vector = [0.72, 0.42, 0.25]) =>
-  thing('egg(p)', `fleshy(${vector(color)}, 0.35, 0.3)`, at, {
+  thing('egg(p)', `translucent(${vector(color)}, 0.35, 0.3)`, at, {
     turned,
     bounds: { centre: [0, 0.28, 0], radius: 0.42 },
   });
@@ -166,10 +166,10 @@ export const eggHalf = (at: Vector, turned: Vector = [0, 0, 0]) =>
 export const friedEgg = (at: Vector, turn = 0) =>
   things(
     [
-      { shape: 'friedEgg(p)', paint: 'fleshy(vec3(0.88, 0.86, 0.8), 0.5, 0.35)' },
+      { shape: 'friedEgg(p)', paint: 'translucent(vec3(0.88, 0.86, 0.8), 0.5, 0.35)' },
       {
         shape: 'ellipsoid(p - vec3(0.05, 0.1, 0.03), vec3(0.21, 0.14, 0.21))',
-        paint: 'fleshy(vec3(0.98, 0.42, 0.015), 0.85, 0.4)',
+        paint: 'translucent(vec3(0.98, 0.42, 0.015), 0.85, 0.4)',
       },
     ],
     at,
@@ -191,8 +191,8 @@ export const leaf = (at: Vector, turned: Vector) =>
   thing('leaf(p, 0.35)', 'leafSkin(p)', at, { turned, bounds: { centre: [0, 0.1, 0], radius: 0.6 } });
 
 export const WATER = 'glass(vec3(0.66, 0.88, 1.0), 0.92)';
-export const MILK = 'fleshy(vec3(0.86, 0.85, 0.82), 0.6, 0.6)';
-export const JUICE = 'fleshy(vec3(0.95, 0.4, 0.03), 0.6, 0.4)';
+export const MILK = 'translucent(vec3(0.86, 0.85, 0.82), 0.6, 0.6)';
+export const JUICE = 'translucent(vec3(0.95, 0.4, 0.03), 0.6, 0.4)';
 const CLEAR = 'glass(vec3(0.94, 0.97, 1), 0.93)';
 
 export const cup = (at: Vector, height: number, filled: number, drink: string): Thing =>
@@ -221,7 +221,7 @@ export const flask = (at: Vector, drink: string): Thing =>
 export const tomato = (at: Vector, size = 0.3) =>
   thing(
     `ellipsoid(p - vec3(0, ${float(size * 0.9)}, 0), vec3(${float(size)}, ${float(size * 0.9)}, ${float(size)}))`,
-    'fleshy(vec3(0.72, 0.045, 0.015), 0.85, 0.2)',
+    'translucent(vec3(0.72, 0.045, 0.015), 0.85, 0.2)',
     at,
     { bounds: { centre: [0, size, 0], radius: size * 1.2 } },
   );
@@ -229,7 +229,7 @@ export const tomato = (at: Vector, size = 0.3) =>
 export const potato = (at: Vector, turned: Vector) =>
   thing(
     'ellipsoid(p - vec3(0, 0.3, 0), vec3(0.55, 0.31, 0.36)) + 0.02 * noise(p.xz * 4.0 + p.y * 3.0)',
-    'fleshy(vec3(0.55, 0.33, 0.14) * (0.8 + 0.4 * noise(p.xz * 9.0 + p.y * 13.0)), 0.15, 0.2)',
+    'translucent(vec3(0.55, 0.33, 0.14) * (0.8 + 0.4 * noise(p.xz * 9.0 + p.y * 13.0)), 0.15, 0.2)',
     at,
     { turned, bounds: { centre: [0, 0.3, 0], radius: 0.68 } },
   );

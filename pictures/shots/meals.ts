@@ -127,7 +127,7 @@ const breakfasts: Draw[] = [
       things: [
         bowl(v, 1.1, [0, 0, 0], {
           shape: 'drum(p - vec3(0, 0.75, 0), 0.96, 0.05, 0.03)',
-          paint: 'fleshy(vec3(0.86, 0.84, 0.8), 0.5, 0.4)',
+          paint: 'translucent(vec3(0.86, 0.84, 0.8), 0.5, 0.4)',
         }),
         ...spread(v, 5, [0, 0.72, 0], 0.45, (at, index) =>
           index % 2
@@ -269,7 +269,7 @@ const fats: Draw[] = [
             { shape: 'oilBottle(p)', paint: 'glass(vec3(0.9, 0.82, 0.3), 0.8)' },
             {
               shape: 'drum(p - vec3(0, 0.72, 0), 0.31, 0.66, 0.1)',
-              paint: 'fleshy(vec3(0.72, 0.5, 0.03), 0.7, 0.6)',
+              paint: 'translucent(vec3(0.72, 0.5, 0.03), 0.7, 0.6)',
             },
             { shape: 'drum(p - vec3(0, 2.42, 0), 0.13, 0.14, 0.03)', paint: 'plain(vec3(0.03), 0.4)' },
           ],
@@ -324,7 +324,7 @@ const fruits: Draw[] = [
         slice([0.05, 0.4, 0.15], [-1.2, 0.2, 0], 'kiwi'),
         thing(
           'ellipsoid(p - vec3(0, 0.36, 0), vec3(0.46, 0.36, 0.37))',
-          'fleshy(vec3(0.24, 0.13, 0.045) * (0.8 + 0.4 * noise(p.xy * 40.0)), 0.05, 0.2)',
+          'translucent(vec3(0.24, 0.13, 0.045) * (0.8 + 0.4 * noise(p.xy * 40.0)), 0.05, 0.2)',
           [-0.6, 0, 0.75],
         ),
         orange(0.8, 0.7),
@@ -391,7 +391,7 @@ const simpleCarbs: Draw[] = [
             { shape: 'jar(p)', paint: 'glass(vec3(0.98, 0.86, 0.6), 0.85)' },
             {
               shape: 'drum(p - vec3(0, 0.5, 0), 0.41, 0.44, 0.1)',
-              paint: 'fleshy(vec3(0.85, 0.32, 0.015), 0.8, 0.7)',
+              paint: 'translucent(vec3(0.85, 0.32, 0.015), 0.8, 0.7)',
             },
           ],
           [0.65, 0, 0.3],
@@ -409,7 +409,7 @@ const simpleCarbs: Draw[] = [
         toast(0, 0.12, 0, 0.35, WHITE_BREAD),
         thing(
           'ellipsoid(p, vec3(0.42, 0.05, 0.38)) - 0.02 * noise(p.xz * 6.0)',
-          'fleshy(vec3(0.5, 0.02, 0.03), 0.9, 0.4)',
+          'translucent(vec3(0.5, 0.02, 0.03), 0.9, 0.4)',
           [0, 0.32, 0],
         ),
         strawberry([0.9, 0.1, -0.6], [0, 0, 1.3]),
@@ -467,7 +467,10 @@ const sportsBottle = (at: Vector, color: Vector): Thing =>
   things(
     [
       { shape: 'bottle(p)', paint: 'glass(vec3(0.92, 0.96, 1), 0.75)' },
-      { shape: 'drum(p - vec3(0, 0.68, 0), 0.31, 0.6, 0.08)', paint: `fleshy(${vector(color)}, 0.6, 0.7)` },
+      {
+        shape: 'drum(p - vec3(0, 0.68, 0), 0.31, 0.6, 0.08)',
+        paint: `translucent(${vector(color)}, 0.6, 0.7)`,
+      },
       { shape: 'bottleCap(p)', paint: 'plain(vec3(0.03, 0.034, 0.04), 0.5)' },
     ],
     at,
@@ -488,7 +491,9 @@ const sportsDrinks: Draw[] = [
 ];
 
 const ice = (at: Vector, turned: Vector) =>
-  thing('box(p, vec3(0.16, 0.16, 0.16), 0.04)', 'fleshy(vec3(0.42, 0.55, 0.64), 0.9, 0.7)', at, { turned });
+  thing('box(p, vec3(0.16, 0.16, 0.16), 0.04)', 'translucent(vec3(0.42, 0.55, 0.64), 0.9, 0.7)', at, {
+    turned,
+  });
 
 const waters: Draw[] = [
   (v) =>

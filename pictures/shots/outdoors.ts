@@ -488,11 +488,11 @@ const tennis: Draw = (v) => ({
       },
       {
         at: [-0.18, 0.034, -0.2],
-        parts: [{ shape: 'sphere(p, 0.034)', paint: 'fleshy(vec3(0.55, 0.72, 0.05), 0.02, 0.3)' }],
+        parts: [{ shape: 'sphere(p, 0.034)', paint: 'translucent(vec3(0.55, 0.72, 0.05), 0.02, 0.3)' }],
       },
       {
         at: [0.32, 0.034, -0.12],
-        parts: [{ shape: 'sphere(p, 0.034)', paint: 'fleshy(vec3(0.55, 0.72, 0.05), 0.02, 0.3)' }],
+        parts: [{ shape: 'sphere(p, 0.034)', paint: 'translucent(vec3(0.55, 0.72, 0.05), 0.02, 0.3)' }],
       },
     ],
     light: v.pick<Light>([dusk, blueHour]),
@@ -564,7 +564,7 @@ const golf: Draw = (v) => ({
         at: [0.25, -0.05, 0.9],
         parts: [
           { shape: 'rod(p, vec3(0), vec3(0, 1.5, 0), 0.012, 0.01)', paint: 'plain(vec3(0.8), 0.4)' },
-          { shape: 'flagCloth(p, 1.0)', paint: `fleshy(${vector(ORANGE)}, 0.1, 0.5)` },
+          { shape: 'flagCloth(p, 1.0)', paint: `translucent(${vector(ORANGE)}, 0.1, 0.5)` },
         ],
       },
       {

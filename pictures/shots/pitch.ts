@@ -22,7 +22,7 @@ export const marker = (x: number, z: number, color = ORANGE, size = 1): Thing =>
   at: [x, 0, z],
   size,
   bounds: { centre: [0, 0.03, 0], radius: 0.12 },
-  parts: [{ shape: 'markerCone(p)', paint: `fleshy(${vector(color)}, 0.35, 0.3)` }],
+  parts: [{ shape: 'markerCone(p)', paint: `translucent(${vector(color)}, 0.35, 0.3)` }],
 });
 
 export const cone = (x: number, z: number, color = ORANGE): Thing => ({
@@ -31,7 +31,7 @@ export const cone = (x: number, z: number, color = ORANGE): Thing => ({
   parts: [
     {
       shape: 'tallCone(p)',
-      paint: `fleshy(mix(${vector(color)}, vec3(0.8), step(0.15, p.y) * step(p.y, 0.21)), 0.35, 0.2)`,
+      paint: `translucent(mix(${vector(color)}, vec3(0.8), step(0.15, p.y) * step(p.y, 0.21)), 0.35, 0.2)`,
     },
   ],
 });
@@ -42,7 +42,7 @@ export const cornerFlag = (x: number, z: number, wind = 0, turned = 0): Thing =>
   bounds: { centre: [0.15, 0.75, 0], radius: 0.85 },
   parts: [
     { shape: 'rod(p, vec3(0, 0, 0), vec3(0, 1.5, 0), 0.016, 0.016)', paint: 'plain(vec3(0.8), 0.4)' },
-    { shape: `flagCloth(p, ${float(wind)})`, paint: `fleshy(${vector(ORANGE)}, 0.1, 0.5)` },
+    { shape: `flagCloth(p, ${float(wind)})`, paint: `translucent(${vector(ORANGE)}, 0.1, 0.5)` },
   ],
 });
 
@@ -50,7 +50,7 @@ export const dummy = (x: number, z: number, color = ORANGE, turned = 0): Thing =
   at: [x, 0, z],
   turned: [0, turned, 0],
   bounds: { centre: [0, 0.95, 0], radius: 1 },
-  parts: [{ shape: 'dummy(p)', paint: `fleshy(${vector(color)}, 0.4, 0.3)` }],
+  parts: [{ shape: 'dummy(p)', paint: `translucent(${vector(color)}, 0.4, 0.3)` }],
 });
 
 export const hurdle = (x: number, z: number, height = 0.3, turned = 0, color = ORANGE): Thing => ({
@@ -96,7 +96,7 @@ export const bottle = (
   turned,
   bounds: { centre: [0, 1.05, 0], radius: 1.2 },
   parts: [
-    { shape: 'bottle(p)', paint: `fleshy(${vector(BOTTLES[color])}, 0.6, 0.35)` },
+    { shape: 'bottle(p)', paint: `translucent(${vector(BOTTLES[color])}, 0.6, 0.35)` },
     { shape: 'bottleCap(p)', paint: `plain(${vector(color === 'white' ? ORANGE : CHARCOAL)}, 0.5)` },
   ],
 });

@@ -160,11 +160,11 @@ const treated: Draw = (v) => {
   };
 };
 
-const WATER = 'fleshy(vec3(0.03, 0.2, 0.27) * (0.8 + 0.5 * noise(p.xz * 9.0)), 0.3, 0.2)';
+const WATER = 'translucent(vec3(0.03, 0.2, 0.27) * (0.8 + 0.5 * noise(p.xz * 9.0)), 0.3, 0.2)';
 const iceCube = (at: Vector, turned: Vector): Thing => ({
   at,
   turned,
-  parts: [{ shape: 'box(p, vec3(0.045), 0.012)', paint: 'fleshy(vec3(0.62, 0.76, 0.84), 0.9, 0.7)' }],
+  parts: [{ shape: 'box(p, vec3(0.045), 0.012)', paint: 'translucent(vec3(0.62, 0.76, 0.84), 0.9, 0.7)' }],
 });
 
 const LEVEL = 0.5;

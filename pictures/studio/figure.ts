@@ -94,7 +94,7 @@ const skinOf = (body: Body, { skin = SKIN, wear }: Kit): Part => {
       ...legs.map(({ knee, ankle }) => rod(mix(knee, ankle, 0.3), ankle, 0.052, 0.034)),
     );
   }
-  return { shape: nearest(...shapes), paint: `fleshy(${vector(skin)}, 0.3, 0.25)` };
+  return { shape: nearest(...shapes), paint: `translucent(${vector(skin)}, 0.3, 0.25)` };
 };
 
 const feetOf = ({ legs }: Body, size = 1) =>
@@ -235,7 +235,7 @@ export const farFigure = (pose: Pose, kit: Kit = {}, place: Place = {}): Thing =
   const sleeves = arms.map(({ shoulder, elbow }) => rod(shoulder, elbow, 0.068, 0.05));
   const sides = legs.map(({ hip, knee }) => rod(hip, mix(hip, knee, 0.56), 0.1));
   return placed(body, place, [
-    { shape: nearest(...skins), paint: `fleshy(${vector(skin)}, 0.3, 0.25)` },
+    { shape: nearest(...skins), paint: `translucent(${vector(skin)}, 0.3, 0.25)` },
     { shape: `hairCap(${onHead(body)}, vec3(0.115, 0.128, 0.1))`, paint: `plain(${vector(hair)}, 0.3)` },
     { shape: nearest(...sides), paint: cloth(shorts) },
     {

@@ -11,6 +11,8 @@ import { serve } from './serve';
 export const SLOWDOWN = 4;
 
 const SESSION_COUNT = 500;
+/** The local server makes up the player's sessions of the last two years. The added ones are older. */
+const SEASON_WEEKS = 104;
 const TRAINING_BYTES = 2_500_000;
 
 /** A server on which the player has as many sessions as after years of use. */
@@ -23,7 +25,7 @@ const createStateWithManySessions = () => {
       userId: player.userId,
       podUuid: '',
       sessionNumber: index,
-      startedAt: Date.now() - (104 + index) * WEEK_MS,
+      startedAt: Date.now() - (SEASON_WEEKS + index) * WEEK_MS,
       size: TRAINING_BYTES,
     });
   }

@@ -11,7 +11,7 @@ interface Introspection {
   };
 }
 
-/** What the native projects of a build without any setting would declare. */
+/** What the native projects declare if no build setting is set. */
 export const readPhoneBuild = () => {
   const root = join(__dirname, '..', '..');
   const expo = join(root, 'node_modules', '.bin', 'expo');

@@ -5,16 +5,16 @@ import { useOnMount } from '@/common/useOnMount';
 import { configurationProblems } from '@/core/config/configurationProblems';
 import { EnvConfig } from '@/core/config/EnvConfig';
 import { isTestServer } from '@/core/device/deviceChecks';
-import { showDefaultTexts, translate } from '@/i18n/translate';
+import { markMissingTexts, translate } from '@/i18n/translate';
 import { alert } from '@/platform/dialogs/alert';
-// Imported early, since it reports uncaught errors only from here on.
+// Imported before the screens and the store, since errors are reported only from this import on.
 import '@/core/errors/errorReporter';
 import { AppShell } from '@/app/shell/AppShell';
 import { createAppStore } from './createAppStore';
 
 const store = createAppStore();
 
-showDefaultTexts(isTestServer());
+markMissingTexts(isTestServer());
 
 const reportConfiguration = () => {
   const problems = configurationProblems();

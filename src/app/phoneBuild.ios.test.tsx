@@ -24,7 +24,7 @@ test('every permission is explained in every language of the app', () => {
   }
 });
 
-test('an iPhone lets the app look for mail apps, and opens it by its own links', async () => {
+test("an iPhone lets the app look for mail apps, and opens the app's own links in the app", async () => {
   const asked = jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false);
   await openEmailApp({ title: '', message: '', cancelLabel: '' });
   const schemes = asked.mock.calls.map(([url]) => url.split(':', 1)[0]);

@@ -5,7 +5,10 @@ import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
 import type { AppNewsItem } from './news/AppNewsItem';
 import type { SurveyQuestion } from './survey/SurveyQuestion';
 
-/** A pop-up, or a system dialog, that the app shows over any screen. */
+/**
+ * A pop-up, or a system dialog, that the app shows over any screen. `rating` asks for a rating of the app,
+ * `review` for a review in a web shop.
+ */
 export type Attention =
   | {
       kind:
@@ -13,7 +16,7 @@ export type Attention =
         | 'locationPermission'
         | 'pushPermission'
         | 'rating'
-        | 'storeSheet'
+        | 'storeRatingDialog'
         | 'sportChoice';
     }
   | { kind: 'trainingPlanComplete'; plan: ActiveTrainingPlan }
@@ -27,7 +30,7 @@ const ORDER: readonly AttentionKind[] = [
   'locationPermission',
   'pushPermission',
   'rating',
-  'storeSheet',
+  'storeRatingDialog',
   'sportChoice',
   'trainingPlanComplete',
   'survey',

@@ -5,8 +5,8 @@ import {
   checkIfLanguageAvailable,
   getCurrentLanguage,
   getLanguageFromLocaleCode,
+  markMissingTexts,
   pluralKey,
-  showDefaultTexts,
   translate,
   translateGameFormat,
   translateMarkup,
@@ -15,7 +15,7 @@ import {
 
 afterEach(() => {
   changeLanguage('en');
-  showDefaultTexts(false);
+  markMissingTexts(false);
 });
 
 type Table = Readonly<Record<string, Readonly<Record<string, string>>>>;
@@ -89,7 +89,7 @@ test('a text that is in no table shows its own words, or the default in a test b
     translate('HealthKit permissions have not been accepted, enable them from within the HealthKit app'),
   ).toBe('HealthKit permissions have not been accepted, enable them from within the HealthKit app');
 
-  showDefaultTexts(true);
+  markMissingTexts(true);
   expect(translate('sportPicker.Not Set')).toBe('xyz');
   expect(translate('sportPicker.Not Set', [], 'xxx')).toBe('xxx');
   expect(translate('common.Cancel', [], 'xxx')).toBe('Annuler');

@@ -18,7 +18,7 @@ const english: Table = translationsEn;
 
 let currentLanguage = 'en';
 let tables: readonly Table[] = [english];
-let showsDefaultTexts = false;
+let marksMissingTexts = false;
 
 /** Ignores a region after a hyphen: "fr-FR" finds French. "fr_FR" has no hyphen and finds no table. */
 const tablesOf = (code: string): Table[] =>
@@ -40,8 +40,8 @@ export const getLanguageFromLocaleCode = (locale: string, code: string) =>
   locale.toLowerCase().includes(code.toLowerCase());
 
 /** In test builds, a missing text is replaced by the caller's default, so that somebody notices it. */
-export const showDefaultTexts = (isTestBuild: boolean) => {
-  showsDefaultTexts = isTestBuild;
+export const markMissingTexts = (isTestBuild: boolean) => {
+  marksMissingTexts = isTestBuild;
 };
 
 /** Splits a key at its first dot only, since the text after it may contain dots too. */
@@ -74,7 +74,7 @@ const fillPlaceholders = (text: string, values: TranslationValues) =>
   text.replace(/\{\{(\d+)\}\}/g, (placeholder, position) => String(values[Number(position)] ?? placeholder));
 
 const textOf = (key: string, values: TranslationValues = [], defaultText = 'xyz') => {
-  const text = findText(key) ?? (showsDefaultTexts ? defaultText : splitKey(key).name);
+  const text = findText(key) ?? (marksMissingTexts ? defaultText : splitKey(key).name);
   return fillPlaceholders(text, values);
 };
 

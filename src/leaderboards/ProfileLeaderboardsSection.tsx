@@ -50,7 +50,7 @@ export const ProfileLeaderboardsSection = ({
   const isShown = useAppSelector(selectShowsLeaderboards);
   const monthly = useAppSelector(selectMonthly);
   const yearly = useAppSelector(selectYearly);
-  const isLoaded = useAppSelector(({ leaderboards }) => leaderboards.loaded);
+  const hasLoadEnded = useAppSelector(({ leaderboards }) => leaderboards.loaded);
   const hasArrived = useAppSelector(({ leaderboards }) => leaderboards.ownIds !== null);
   const [metric, setMetric] = useState<MetricKey>('distance');
 
@@ -61,7 +61,7 @@ export const ProfileLeaderboardsSection = ({
   if (!isShown) {
     return null;
   }
-  if (!isLoaded) {
+  if (!hasLoadEnded) {
     return <LoadingCard title={cardTitle} />;
   }
 
@@ -80,7 +80,7 @@ export const ProfileLeaderboardsSection = ({
       <LeaderboardUploadMore onPress={goToTracker('Leaderboard Upload More Button Press')} />
     ) : (
       <>
-        {rowsAroundPlayer(leaderboard.rankings?.[metric] ?? [], 3, 1).map((rank) => (
+        {rowsAroundPlayer(leaderboard.rankings?.[metric] ?? [], { size: 3, before: 1 }).map((rank) => (
           <LeaderboardRow key={rank.playerID} rank={rank} />
         ))}
         <HalvornButton

@@ -61,7 +61,10 @@ export const detailsOf = (choices: readonly FilterChoice[]): FilterDetails =>
 export const isCategory = (choices: readonly FilterChoice[], category: FilterDetails | undefined) =>
   category !== undefined && choices.every(({ type, chosen }) => category[type]?.toLowerCase() === chosen);
 
-/** Positions are abbreviations such as "CB", written in capitals. Other values only begin with a capital. */
+/**
+ * Positions are abbreviations such as "CB", written in capitals. Other values only begin with a capital, and so do
+ * the top names, such as "All".
+ */
 export const filterText = (type: FilterType, value: string, topNames: readonly string[] = []) =>
   type === 'positionName' && !topNames.includes(value)
     ? value.toUpperCase()

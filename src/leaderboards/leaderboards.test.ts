@@ -117,14 +117,14 @@ test('a chosen leaderboard is shown with its podium, even when another one is lo
 });
 
 test.each([
-  { status: 423, shows: false, keeps: true },
-  { status: 403, isPrivate: 1, shows: false, keeps: true },
-  { status: 403, isPrivate: 0, shows: true, keeps: true },
-  { status: 403, shows: true, keeps: true },
-  { status: 400, shows: true, keeps: false },
-  { status: 503, shows: true, keeps: true },
+  { status: 423, reason: 'leaderboards are switched off', shows: false, keeps: true },
+  { status: 403, reason: 'the player is hidden', isPrivate: 1, shows: false, keeps: true },
+  { status: 403, reason: 'the player is not hidden', isPrivate: 0, shows: true, keeps: true },
+  { status: 403, reason: 'the profile does not load', shows: true, keeps: true },
+  { status: 400, reason: 'any other refusal', shows: true, keeps: false },
+  { status: 503, reason: 'the server is broken', shows: true, keeps: true },
 ])(
-  'after an answer with status $status, leaderboards are shown: $shows, and kept: $keeps',
+  'after an answer with status $status ($reason), leaderboards are shown: $shows, and kept: $keeps',
   async ({ status, isPrivate, shows, keeps }) => {
     profileIsPrivate = isPrivate;
     await store.dispatch(forceRefreshLeaderboards());

@@ -19,7 +19,7 @@ test.each([
 ])(
   'of $count places, $size are shown around the player at index $player',
   ({ count, player, size, before, first, last }) => {
-    const rows = rowsAroundPlayer(ranks(count, player), size, before);
+    const rows = rowsAroundPlayer(ranks(count, player), { size, before });
     expect([rows[0]?.playerID, rows.at(-1)?.playerID]).toEqual([first, last]);
   },
 );

@@ -57,7 +57,7 @@ const reasonOf = (error: unknown): PodFailureReason => {
   if (!(error instanceof RequestFailure)) {
     return 'pod';
   }
-  if (!error.response && !error.isServerSilent) {
+  if (!error.response && !error.isServerDown) {
     return 'network';
   }
   return isTokenRefused(error) ? 'signIn' : 'server';

@@ -70,14 +70,14 @@ test('a saved profile is loaded again, and its birthday stays on the same day in
   );
 });
 
-test('profile fields that the sign-up does not ask for count as missing, whatever the server stores in them', async () => {
-  const kept = { displayName: '   ', genderID: -1, subPositionID: -1, sportID: 0, weight: 0, dateOfBirth: 0 };
-  server.get(`/${GET_PROFILE.pattern}`, () => kept);
+test('profile fields that the player never filled in count as missing, though the server sends 0, -1 or a blank', async () => {
+  const sent = { displayName: '   ', genderID: -1, subPositionID: -1, sportID: 0, weight: 0, dateOfBirth: 0 };
+  server.get(`/${GET_PROFILE.pattern}`, () => sent);
   await listen();
   await store.dispatch(getProfile(5));
   const { profileData } = store.getState().profile;
   expect(profileData).toEqual(expect.objectContaining({ isSoccer: false }));
-  for (const field of Object.keys(kept)) expect([field, profileData?.[field]]).toEqual([field, undefined]);
+  for (const field of Object.keys(sent)) expect([field, profileData?.[field]]).toEqual([field, undefined]);
 });
 
 test('saved changes are shown at once, with the same values that the server sends later', async () => {
@@ -124,7 +124,7 @@ test('personal bests lose only their damaged entries, and are kept by kind of se
   expect(store.getState().loading).toEqual({});
 });
 
-test("the form takes what the phone's health data contain, and a missing birth date from the profile", () => {
+test("the form is filled from the phone's health data, and the birth date from the profile if they have none", () => {
   const born = Date.UTC(2000, 4, 9) / 1000;
   expect(formValuesFrom({ weight: 74, genderId: 2 }, true, born)).toEqual({
     dob: '9th May 2000',

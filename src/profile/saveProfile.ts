@@ -14,7 +14,7 @@ export interface ProfileChanges {
   subPositionId?: number;
   /** Kilograms. */
   weight?: string | number;
-  /** Undefined keeps the saved type. */
+  /** "1" for kilograms, "2" for pounds. Undefined keeps the saved type. */
   weightType?: string;
 }
 

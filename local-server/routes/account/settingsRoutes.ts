@@ -45,9 +45,9 @@ export const settingsRoutes: RouteModule = (server, state) => {
   server.put(route(CHANGE_PASSWORD), passwordChange(true));
   server.put(route(CREATE_PASSWORD), passwordChange(false));
 
-  const mailToSupport = (subject: string, member: string) =>
+  const mailToSupport = (subject: string, field: string) =>
     withWriteAccess(state, ({ account, request: { body } }) => {
-      state.send({ to: SUPPORT, subject: `${subject} of ${account.email}`, content: textOf(body, member) });
+      state.send({ to: SUPPORT, subject: `${subject} of ${account.email}`, content: textOf(body, field) });
       return { sent: true };
     });
   server.post(route(SEND_FEEDBACK), mailToSupport('Feedback', 'feedback'));

@@ -16,7 +16,7 @@ import { squadDaysOf } from '../../SquadDays';
 import { plannedAnswerOf } from '../../season/answers/plannedSessions';
 import { latestSessionOf, typeOf } from '../../season/answers/sessionCards';
 import { DAY_MS, dayStartOf } from '../../season/clock';
-import { OWN_CALENDAR, type PlannedSession } from '../../season/Plan';
+import { PERSONAL_SQUAD_ID, type PlannedSession } from '../../season/Plan';
 import type { Session } from '../../season/Session';
 import { sessionsOf } from '../../season/Sessions';
 import { trainingPlansOf } from '../../TrainingPlans';
@@ -33,7 +33,7 @@ const { plannedGame, plannedTraining } = SessionTypes;
 const dayAnswerOf = (day: number, played: readonly Session[], planned: readonly PlannedSession[]) => {
   const uploaded = played.filter(isOn(day)).map(typeOf);
   const marks = [
-    ...uploaded.map((type) => ({ squadId: OWN_CALENDAR, type })),
+    ...uploaded.map((type) => ({ squadId: PERSONAL_SQUAD_ID, type })),
     ...planned
       .filter((session) => session.day === day)
       .map(({ squadId, isMatch }) => ({ squadId, type: isMatch ? plannedGame : plannedTraining })),

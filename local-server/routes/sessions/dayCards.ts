@@ -1,10 +1,10 @@
 import { profileOf } from '../../Profiles';
 import { type Account, perServer, type ServerState } from '../../ServerState';
 import { type SquadOfTeam, squadDaysOf } from '../../SquadDays';
-import { plannedAnswerOf, plannedBetween } from '../../season/answers/plannedSessions';
+import { ownPlansBetween, plannedAnswerOf } from '../../season/answers/plannedSessions';
 import { dayCardOf } from '../../season/answers/sessionCards';
 import { dayStartOf } from '../../season/clock';
-import { OWN_CALENDAR, type PlannedSession, planOf } from '../../season/Plan';
+import { type PlannedSession, planOf } from '../../season/Plan';
 import type { Session } from '../../season/Session';
 import { sessionsOf } from '../../season/Sessions';
 import { trainingPlansOf } from '../../TrainingPlans';
@@ -15,7 +15,6 @@ import { teamBadge } from '../teams/teamPictures';
 export const ratingsOf = perServer(() => new Map<number, number>());
 
 export const isOn = (day: number) => (session: Session) => dayStartOf(session.startedAt) === day;
-const isOwn = ({ squadId }: PlannedSession) => squadId === OWN_CALENDAR;
 
 /** What the owners of the player's teams have planned for their squads. */
 const squadPlansOf = (state: ServerState, account: Account, from: number, to: number) =>
@@ -31,7 +30,7 @@ const squadPlansOf = (state: ServerState, account: Account, from: number, to: nu
 
 /** The player's own plan and those of their squads. */
 export const plansOf = (state: ServerState, playerId: number, account: Account, from: number, to: number) => [
-  ...plannedBetween(state, playerId, from, to).filter(isOwn),
+  ...ownPlansBetween(state, playerId, from, to),
   ...squadPlansOf(state, account, from, to).map(({ session }) => session),
 ];
 
@@ -55,7 +54,7 @@ export const cardsOf = (state: ServerState, playerId: number, day: number, conte
     cards: all
       .filter(isOn(day))
       .map((session) => dayCardOf(session, all, units, ratingsOf(state).get(session.sessionId) ?? 0)),
-    plannedSessions: plannedBetween(state, playerId, day, day).filter(isOwn).map(answerOf),
+    plannedSessions: ownPlansBetween(state, playerId, day, day).map(answerOf),
     squadCards: squadDaysOf(state)
       .squadsOf(account)
       .flatMap((squadOfTeam) => squadCardsOf(state, squadOfTeam, day, context))

@@ -8,7 +8,7 @@ import {
 import { listOf, numeric } from '@/core/data/schemas';
 import { sendTeamPush } from '../../Attention';
 import { dayStartOf } from '../../season/clock';
-import { OWN_CALENDAR, type PlannedSession, planOf } from '../../season/Plan';
+import { PERSONAL_SQUAD_ID, type PlannedSession, planOf } from '../../season/Plan';
 import { teamsOf } from '../../Teams';
 import { type RequestContext, refuseUnknown, withWriteAccess } from '../playerRequests';
 import { millisOf, type RouteModule, route, textOf } from '../RouteModule';
@@ -39,7 +39,7 @@ export const planRoutes: RouteModule = (server, state) => {
   };
   server.put(
     route(CALENDAR_SCHEDULE_SESSIONS),
-    withWriteAccess(state, (context) => save(OWN_CALENDAR, context.request.body, context)),
+    withWriteAccess(state, (context) => save(PERSONAL_SQUAD_ID, context.request.body, context)),
   );
   const notifySquad = (squadId: number, { account }: RequestContext) => {
     const team = teamsOf(state).squadOf(account, squadId)?.team;

@@ -99,7 +99,7 @@ export const sessionDetailsRoutes: RouteModule = (server, state) => {
     })),
   );
 
-  for (const [path, member] of [
+  for (const [path, field] of [
     [SESSION_INSIGHTS, 'insightsData'],
     [SESSION_ADVICE_CARDS, 'adviceCards'],
   ] as const) {
@@ -108,7 +108,7 @@ export const sessionDetailsRoutes: RouteModule = (server, state) => {
       withSession(
         state,
         (session, context) =>
-          dayCardOf(session, sessions.ofPlayer(session.playerId), unitsOf(context), 0)[member],
+          dayCardOf(session, sessions.ofPlayer(session.playerId), unitsOf(context), 0)[field],
       ),
     );
   }

@@ -12,7 +12,7 @@ import { readPitch, toPitchAnswer } from '../../season/answers/pitchDetails';
 import { listEntryOf } from '../../season/answers/sessionCards';
 import { recordOf, setUpFrom } from '../../season/answers/sessionRecord';
 import { dayStartOf } from '../../season/clock';
-import { OWN_CALENDAR, planOf } from '../../season/Plan';
+import { PERSONAL_SQUAD_ID, planOf } from '../../season/Plan';
 import { sessionsOf } from '../../season/Sessions';
 import { withOwnSession, withPlayer, withSession, withWriteAccess } from '../playerRequests';
 import { type RouteModule, route, textOf, withAccount } from '../RouteModule';
@@ -56,7 +56,7 @@ export const sessionRoutes: RouteModule = (server, state) => {
       const planned = planOf(state, session.playerId).between(day, day);
       return recordOf(
         session,
-        planned.find(({ squadId }) => squadId === OWN_CALENDAR),
+        planned.find(({ squadId }) => squadId === PERSONAL_SQUAD_ID),
       );
     }),
   );

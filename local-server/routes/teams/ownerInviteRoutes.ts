@@ -12,7 +12,7 @@ import { defaultSquadIdOf, type Invite, type Team, teamsOf } from '../../Teams';
 import { appAddress } from '../account/appAddress';
 import type { RequestContext } from '../playerRequests';
 import { type RouteModule, route, textOf } from '../RouteModule';
-import { refuse, withOwnTeam } from './withOwnTeam';
+import { sendNotFound, withOwnTeam } from './withOwnTeam';
 
 const Invitation = v.object({ emailsToInvite: v.array(v.string()), squadId: maybe(numeric) });
 
@@ -44,7 +44,7 @@ export const ownerInviteRoutes: RouteModule = (server, state) => {
     withOwnTeam(state, (team, context) => {
       const invite = team.invites.find(({ runvikTeamUserId }) => runvikTeamUserId === pendingIdIn(context));
       if (!invite) {
-        return refuse(context, 'The invitation has been answered');
+        return sendNotFound(context, 'The invitation has been answered');
       }
       sendInvite(team, invite, context);
       return {};
@@ -65,7 +65,7 @@ export const ownerInviteRoutes: RouteModule = (server, state) => {
           ({ runvikTeamUserId }) => runvikTeamUserId === pendingIdIn(context),
         );
         if (!joinRequest) {
-          return refuse(context, 'The request has been answered');
+          return sendNotFound(context, 'The request has been answered');
         }
         team.requests = team.requests.filter((other) => other !== joinRequest);
         if (path === TEAM_ACCEPT_JOIN_REQUEST) {

@@ -12,7 +12,7 @@ import { sendTeamPush } from '../../Attention';
 import { defaultSquadIdOf, teamsOf, WHOLE_TEAM } from '../../Teams';
 import { withWriteAccess } from '../playerRequests';
 import { type RouteModule, route, textOf } from '../RouteModule';
-import { formOf, refuse, squadIn, withOwnTeam } from './withOwnTeam';
+import { formOf, sendNotFound, squadIn, withOwnTeam } from './withOwnTeam';
 
 const Players = v.object({ playerIds: v.array(v.object({ playerId: numeric })) });
 
@@ -37,7 +37,7 @@ export const squadRoutes: RouteModule = (server, state) => {
     withOwnTeam(state, (team, context) => {
       const squad = squadIn(team, context);
       if (!squad) {
-        return refuse(context, 'The squad is gone');
+        return sendNotFound(context, 'The squad is gone');
       }
       const { squadName, isSquadPrivate, needCoachApproval } = formOf(context).fields;
       squad.squadName = squadName ?? squad.squadName;
@@ -51,7 +51,7 @@ export const squadRoutes: RouteModule = (server, state) => {
     withOwnTeam(state, (team, context) => {
       const squad = squadIn(team, context);
       if (!squad || squad.squadId === defaultSquadIdOf(team)) {
-        return refuse(context, 'There is no such squad to delete');
+        return sendNotFound(context, 'There is no such squad to delete');
       }
       teams.deleteSquad(team, squad.squadId);
       return {};
@@ -62,7 +62,7 @@ export const squadRoutes: RouteModule = (server, state) => {
     withOwnTeam(state, (team, context) => {
       const squad = squadIn(team, context);
       if (!squad) {
-        return refuse(context, 'The squad is gone');
+        return sendNotFound(context, 'The squad is gone');
       }
       teams.move(team, squad.squadId, [userIdOf(Number(textOf(context.request.params, 'playerId')))]);
       return {};
@@ -75,7 +75,7 @@ export const squadRoutes: RouteModule = (server, state) => {
       const userIds = playerIds.map(({ playerId }) => userIdOf(playerId));
       const squadId = Number(textOf(context.request.params, 'squadId'));
       if (squadId !== WHOLE_TEAM && !squadIn(team, context)) {
-        return refuse(context, 'The squad is gone');
+        return sendNotFound(context, 'The squad is gone');
       }
       teams.move(team, squadId, userIds);
       return {};
@@ -87,7 +87,7 @@ export const squadRoutes: RouteModule = (server, state) => {
       const { account, request, reply } = context;
       const team = teams.find(Number(textOf(request.params, 'runvikTeamId')));
       if (!team) {
-        return refuse(context, 'The team is gone');
+        return sendNotFound(context, 'The team is gone');
       }
       const userId = userIdOf(Number(textOf(request.params, 'playerId')));
       const isOwner = team.userId === account.userId;

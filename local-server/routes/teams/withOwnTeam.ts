@@ -11,7 +11,7 @@ export const withOwnTeam = (state: ServerState, answer: (team: Team, context: Re
     const id = textOf(request.params, 'runvikTeamId') || textOf(request.body, 'runvikTeamId');
     const team = teamsOf(state).find(Number(id));
     if (!team) {
-      return refuse(context, 'The team is gone');
+      return sendNotFound(context, 'The team is gone');
     }
     return team.userId === account.userId
       ? answer(team, context)
@@ -24,4 +24,5 @@ export const squadIn = ({ squads }: Team, { request }: RequestContext) =>
 export const formOf = ({ request: { body, headers } }: RequestContext) =>
   readForm(body, headers['content-type']);
 
-export const refuse = ({ reply }: RequestContext, message: string) => reply.status(404).send({ message });
+export const sendNotFound = ({ reply }: RequestContext, message: string) =>
+  reply.status(404).send({ message });

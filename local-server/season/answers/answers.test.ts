@@ -151,8 +151,8 @@ test('the app finds what it reads in every answer', async () => {
     const { issues, output } = v.safeParse(schema, data);
     expect([path, status, issues]).toEqual([path, 200, undefined]);
     // The app's readers drop damaged entries, so a damaged answer would lose much of its content here.
-    const membersOf = (value: unknown) => JSON.stringify(value).match(/[[{]/g)?.length ?? 0;
-    expect([path, membersOf(output) >= membersOf(data) / 2]).toEqual([path, true]);
+    const countObjects = (value: unknown) => JSON.stringify(value).match(/[[{]/g)?.length ?? 0;
+    expect([path, countObjects(output) >= countObjects(data) / 2]).toEqual([path, true]);
   }
 });
 
@@ -184,17 +184,17 @@ test("a session's summary, halves, five minutes, list entry and map show the sam
   expect(record.sessionPowerPlays).toBe(powerPlays);
   expect(map.powerPlaysData.flatMap((split) => split.powerPlays)).toHaveLength(powerPlays ?? 0);
   expect(entry.metrics[2].value).toBe(powerPlays);
-  const countOf = (data: readonly number[] = []) => data.reduce((sum, value) => sum + value, 0);
-  expect(countOf(fives.find(({ metric }) => metric === 'powerPlays')?.data)).toBeGreaterThanOrEqual(
+  const sumOf = (data: readonly number[] = []) => data.reduce((sum, value) => sum + value, 0);
+  expect(sumOf(fives.find(({ metric }) => metric === 'powerPlays')?.data)).toBeGreaterThanOrEqual(
     powerPlays ?? 0,
   );
   const { firstHalf, secondHalf, all } = statistics;
   expect(Number(firstHalf?.activitySprints) + Number(secondHalf?.activitySprints)).toBe(powerPlays);
   expect(all?.activityDistance).toBe(readingOf('distance'));
-  expect(countOf(fives[0]?.data)).toBeCloseTo(readingOf('distance') ?? 0, 0);
+  expect(sumOf(fives[0]?.data)).toBeCloseTo(readingOf('distance') ?? 0, 0);
 
   const heat = await ask(heatmapOf(sessionId), SessionHeatmapData);
-  expect(countOf(heat.firstHalf?.zonal)).toBe(100);
+  expect(sumOf(heat.firstHalf?.zonal)).toBe(100);
   expect(heat.secondHalf?.heatmap?.data.every(([, , value]) => value > 0)).toBe(true);
 });
 
@@ -258,7 +258,8 @@ test('a personal best is the highest value of all sessions, and is deleted with 
   expect(cards.metricCards[0]?.differencePersonalBest).toBeGreaterThanOrEqual(0);
 
   expect((await send('DELETE', DELETE_SYNCED_SESSION({ sessionId: holder.sessionId }))).status).toBe(200);
-  expect(await bestOf()).toBeLessThan(Number(best) + 0.001);
+  // Another session may have the same distance.
+  expect(await bestOf()).toBeLessThanOrEqual(Number(best));
   expect((await send('GET', SESSION_DETAILS({ sessionId: holder.sessionId }))).status).toBe(404);
   expect((await send('GET', SESSION_CARDS)).data.sessionCards).toHaveLength(sessionCards.length - 1);
 });
@@ -267,8 +268,8 @@ test('an uploaded session lasts as long as its file says, and waits to be set up
   const startedAt = Math.floor(Date.now() / MINUTE_MS) * MINUTE_MS;
   const pod = { userId: player.userId, podUuid: 'pod', sessionNumber: 1, startedAt };
   const { sessionId } = syncedSessionsOf(state).add({ ...pod, size: 115 * 35_000 });
-  const newer = { ...pod, startedAt: startedAt - DAY_MS, sessionNumber: (startedAt - DAY_MS) / 1000 };
-  const training = syncedSessionsOf(state).add({ ...newer, size: 60 * 36_660 });
+  const fromNewerPod = { ...pod, startedAt: startedAt - DAY_MS, sessionNumber: (startedAt - DAY_MS) / 1000 };
+  const training = syncedSessionsOf(state).add({ ...fromNewerPod, size: 60 * 36_660 });
 
   expect((await ask(SESSION_LATEST({ playerId }), LatestSessionInfo)).latestSession).toMatchObject({
     sessionId,

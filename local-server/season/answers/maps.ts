@@ -125,13 +125,13 @@ export const topSpeedOf = (speeds: Float32Array, track: Track, { from, to }: Spa
     }
   }
   const placeAt = placesOn(pitch, track);
-  const pointAt = (second: number): [fromTop: number, across: number] => {
+  const pointAt = (second: number): [fromTop: number, fromRight: number] => {
     const { along, across } = placeAt(second);
     return [rounded(1 - along, 4), rounded(across, 4)];
   };
-  const [y, across] = pointAt(fastest);
+  const [y, fromRight] = pointAt(fastest);
   return {
-    x: rounded(1 - across, 4),
+    x: rounded(1 - fromRight, 4),
     y,
     topSpeed: rounded(speeds[fastest] ?? 0, 2),
     topSpeedBuildUpData: Array.from({ length: Math.min(BUILD_UP, fastest - from + 1) }, (_, back) =>

@@ -1,17 +1,17 @@
 import type { ServerState } from '../../ServerState';
 import { dayStartOf } from '../clock';
 import { measuresIn, type Units } from '../metrics';
-import { OWN_CALENDAR, type PlannedSession, planOf } from '../Plan';
+import { PERSONAL_SQUAD_ID, type PlannedSession, planOf } from '../Plan';
 import { sessionsOf } from '../Sessions';
 import { targetOf, valuesOf } from './history';
 
-/** The planned sessions between two days, without those that the player has already played. */
-export const plannedBetween = (state: ServerState, playerId: number, from: number, to: number) => {
+/** The sessions that the player has planned for themselves between two days, and not played yet. */
+export const ownPlansBetween = (state: ServerState, playerId: number, from: number, to: number) => {
   const played = sessionsOf(state)
     .setUpBy(playerId)
     .filter(({ startedAt }) => startedAt >= from);
   const isOpen = ({ squadId, day, isMatch }: PlannedSession) =>
-    squadId !== OWN_CALENDAR ||
+    squadId === PERSONAL_SQUAD_ID &&
     !played.some(({ startedAt, setUp }) => dayStartOf(startedAt) === day && setUp.isMatch === isMatch);
   return planOf(state, playerId).between(from, to).filter(isOpen);
 };
@@ -41,7 +41,7 @@ export const plannedAnswerOf = (
     gameFormatId: details?.gameFormatId,
     opponentName: details?.opponentName,
     kickOffTime: details ? details.kickOff / 1000 : undefined,
-    squadId: squadId === OWN_CALENDAR ? undefined : squadId,
+    squadId: squadId === PERSONAL_SQUAD_ID ? undefined : squadId,
     targets: earlier.length > 0 ? targets : [],
   };
 };

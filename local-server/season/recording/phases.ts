@@ -5,7 +5,7 @@ export type Setting = 'attackUp' | 'attackDown' | 'drill' | 'bench';
 export interface Phase {
   setting: Setting;
   seconds: number;
-  /** The effort at the beginning and at the end of the phase; a match begins with 1. */
+  /** The effort at the beginning and at the end of the phase. At kick-off it is 1. */
   from: number;
   to: number;
 }
@@ -18,13 +18,20 @@ const BREAK = 15;
 const COOL_DOWN = 2;
 const MIN_WARM_UP_MINUTES = 3;
 
-/** Minutes of a match within a recording: the warm-up and each half. */
+/**
+ * The minutes of a match within its recording: how long the warm-up and each half last, and when the second half
+ * starts.
+ */
 export const matchTimes = (minutes: number) => {
   const half = Math.min(
     MAX_HALF_MINUTES,
     Math.floor((minutes - BREAK - COOL_DOWN - MIN_WARM_UP_MINUTES) / 2),
   );
-  return { half, warmUp: minutes - 2 * half - BREAK - COOL_DOWN, secondHalf: minutes - half - COOL_DOWN };
+  return {
+    half,
+    warmUp: minutes - 2 * half - BREAK - COOL_DOWN,
+    secondHalfStart: minutes - half - COOL_DOWN,
+  };
 };
 
 const phase = (setting: Setting, minutes: number, from: number, to = from): Phase => ({

@@ -16,13 +16,13 @@ const ballOf = (seed: number) => {
   const random = seededRandom(seed);
   const ball = { ...MIDDLE };
   let ballTarget = MIDDLE;
-  let left = 0;
+  let secondsLeft = 0;
   return () => {
-    if (left <= 0) {
+    if (secondsLeft <= 0) {
       ballTarget = { along: between(random, 0.04, 0.96), across: between(random, 0.04, 0.96) };
-      left = between(random, 6, 22);
+      secondsLeft = between(random, 6, 22);
     }
-    left -= 1;
+    secondsLeft -= 1;
     ball.along += (ballTarget.along - ball.along) * 0.16;
     ball.across += (ballTarget.across - ball.across) * 0.16;
     return ball;
@@ -56,13 +56,13 @@ const isPlay = ({ setting }: Phase) => setting === 'attackUp' || setting === 'at
 
 /** A player's random distance from their ideal place, in metres along the pitch and across it. */
 const strayingOf = (metres: number, random: Random) => {
-  let [along, across, left] = [0, 0, 0];
+  let [along, across, secondsLeft] = [0, 0, 0];
   return () => {
-    if (left <= 0) {
+    if (secondsLeft <= 0) {
       [along, across] = [between(random, -metres, metres), between(random, -metres, metres)];
-      left = between(random, 8, 25);
+      secondsLeft = between(random, 8, 25);
     }
-    left -= 1;
+    secondsLeft -= 1;
     return { along, across };
   };
 };
@@ -82,8 +82,8 @@ export interface Stage {
 }
 
 /**
- * Turns the speeds of a session into a path over the pitch. Each step is exactly as long as its speed, and leads
- * towards the place that the player's position and the ball require.
+ * Turns the speeds of a session, one for each second, into a path over the pitch. In each second the player
+ * runs exactly as far as the speed says, towards the place that their position and the ball require.
  */
 export const trackOf = (
   speeds: Float32Array,

@@ -117,7 +117,7 @@ float pastaNest(vec3 p, float seed) {
 
 Surface pastaSkin(vec3 p, float seed) {
   float part = abs(fract(strand(p, seed)) - 0.5) * 2.0;
-  return fleshy(vec3(0.85, 0.54, 0.17) * (1.0 - 0.55 * smoothstep(0.65, 1.0, part)), 0.45, 0.3);
+  return translucent(vec3(0.85, 0.54, 0.17) * (1.0 - 0.55 * smoothstep(0.65, 1.0, part)), 0.45, 0.3);
 }
 
 float fillet(vec3 p) {
@@ -151,17 +151,17 @@ float oilBottle(vec3 p) {
 Surface appleSkin(vec3 p, vec3 color) {
   float streaks = noise(vec2(atan(p.z, p.x) * 9.0, p.y * 2.0));
   vec3 ripe = mix(color, vec3(0.7, 0.45, 0.08), smoothstep(0.45, 0.95, streaks) * 0.22 + 0.35 * smoothstep(0.16, 0.0, length(p.xz)));
-  return fleshy(ripe, 0.75, 0.2);
+  return translucent(ripe, 0.75, 0.2);
 }
 
 Surface bananaSkin(vec3 p) {
   float end = smoothstep(0.76, 0.86, abs(atan(p.x, p.z + 1.1)));
   float spots = smoothstep(0.72, 0.8, noise(p.xz * 23.0 + p.y * 19.0));
-  return fleshy(mix(mix(vec3(0.9, 0.56, 0.05), vec3(0.3, 0.16, 0.04), spots * 0.2), vec3(0.1, 0.07, 0.03), end), 0.35, 0.3);
+  return translucent(mix(mix(vec3(0.9, 0.56, 0.05), vec3(0.3, 0.16, 0.04), spots * 0.2), vec3(0.1, 0.07, 0.03), end), 0.35, 0.3);
 }
 
 Surface orangeSkin(vec3 p) {
-  return fleshy(vec3(0.95, 0.32, 0.02) * (0.92 + 0.16 * noise(p.xy * 30.0 + p.z * 20.0)), 0.5, 0.25);
+  return translucent(vec3(0.95, 0.32, 0.02) * (0.92 + 0.16 * noise(p.xy * 30.0 + p.z * 20.0)), 0.5, 0.25);
 }
 
 /** The cut side of a fruit with segments. */
@@ -170,7 +170,7 @@ Surface citrus(vec3 p, vec3 flesh) {
   float wall = smoothstep(0.05, 0.1, abs(fract(angle) - 0.5) > 0.0 ? 0.5 - abs(fract(angle) - 0.5) : 0.0);
   float isFlesh = wall * smoothstep(0.4, 0.37, from) * smoothstep(0.04, 0.07, from);
   vec3 rind = from > 0.435 ? flesh * 0.9 : vec3(0.85, 0.7, 0.45);
-  return fleshy(mix(rind, flesh * (0.85 + 0.3 * noise(vec2(angle * 6.0, from * 26.0))), isFlesh), 0.55, 0.35);
+  return translucent(mix(rind, flesh * (0.85 + 0.3 * noise(vec2(angle * 6.0, from * 26.0))), isFlesh), 0.55, 0.35);
 }
 
 Surface kiwi(vec3 p) {
@@ -179,26 +179,26 @@ Surface kiwi(vec3 p) {
   float rays = 0.5 + 0.5 * sin(angle * 26.0);
   color *= 0.85 + 0.25 * rays * smoothstep(0.1, 0.3, from);
   float seeds = smoothstep(0.05, 0.03, abs(from - 0.16)) * smoothstep(0.55, 0.85, rays);
-  return fleshy(mix(mix(color, vec3(0.02), seeds), vec3(0.2, 0.12, 0.04), smoothstep(0.355, 0.37, from)), 0.5, 0.3);
+  return translucent(mix(mix(color, vec3(0.02), seeds), vec3(0.2, 0.12, 0.04), smoothstep(0.355, 0.37, from)), 0.5, 0.3);
 }
 
 Surface avocadoFlesh(vec3 p, vec3 normal) {
   if (normal.y < 0.6) return plain(vec3(0.03, 0.06, 0.02), 0.35);
   float inner = -min(avocadoHalf(vec3(p.x, 0.2, p.z)), 0.0);
   vec3 color = mix(vec3(0.2, 0.42, 0.05), vec3(0.8, 0.75, 0.28), smoothstep(0.0, 0.14, inner));
-  return fleshy(color, 0.4, 0.3);
+  return translucent(color, 0.4, 0.3);
 }
 
 Surface eggCut(vec3 p, vec3 normal) {
   float yolk = length((p.xz - vec2(-0.03, 0)) * vec2(0.92, 1));
   vec3 inside = mix(vec3(0.95, 0.42, 0.02), vec3(0.9, 0.88, 0.82), smoothstep(0.155, 0.17, yolk));
-  return fleshy(normal.y > 0.6 ? inside : vec3(0.88, 0.86, 0.8), 0.5, 0.35);
+  return translucent(normal.y > 0.6 ? inside : vec3(0.88, 0.86, 0.8), 0.5, 0.35);
 }
 
 Surface crumb(vec3 p, vec3 normal, vec3 inside) {
   float pores = noise(p.xy * 24.0) * 0.6 + noise(p.xy * 55.0) * 0.4;
   bool isCut = abs(normal.z) > 0.55;
-  return fleshy(isCut ? inside * (0.72 + 0.4 * pores) : vec3(0.36, 0.15, 0.045) * (0.8 + 0.4 * pores), 0.1, 0.25);
+  return translucent(isCut ? inside * (0.72 + 0.4 * pores) : vec3(0.36, 0.15, 0.045) * (0.8 + 0.4 * pores), 0.1, 0.25);
 }
 
 Surface berrySkin(vec3 p) {
@@ -206,22 +206,22 @@ Surface berrySkin(vec3 p) {
   at.x += step(1.0, mod(at.y, 2.0)) * 0.5;
   float seed = smoothstep(0.2, 0.1, length((fract(at) - 0.5) * vec2(0.6, 1)));
   vec3 color = mix(vec3(0.7, 0.02, 0.02), vec3(0.8, 0.5, 0.12), seed);
-  return fleshy(mix(color, vec3(0.09, 0.25, 0.03), smoothstep(0.4, 0.43, p.y)), 0.7, 0.25);
+  return translucent(mix(color, vec3(0.09, 0.25, 0.03), smoothstep(0.4, 0.43, p.y)), 0.7, 0.25);
 }
 
 Surface pancake(vec3 p, vec3 normal) {
   float brown = smoothstep(0.1, 0.6, abs(normal.y)) * (0.75 + 0.25 * noise(p.xz * 7.0));
-  return fleshy(mix(vec3(0.8, 0.52, 0.22), vec3(0.42, 0.17, 0.04), brown), 0.25, 0.3);
+  return translucent(mix(vec3(0.8, 0.52, 0.22), vec3(0.42, 0.17, 0.04), brown), 0.25, 0.3);
 }
 
 Surface grains(vec3 p, float size, float longer, float seed, vec3 one, vec3 other) {
   vec2 found = grain(p.xz / size, longer, seed);
-  return fleshy(mix(one, other, found.y) * (0.55 + 0.45 * smoothstep(0.75, 0.2, found.x)), 0.35, 0.25);
+  return translucent(mix(one, other, found.y) * (0.55 + 0.45 * smoothstep(0.75, 0.2, found.x)), 0.35, 0.25);
 }
 
 Surface salmon(vec3 p, vec3 normal) {
   float stripe = smoothstep(0.72, 0.95, sin(p.x * 13.0 + abs(p.z) * 9.0 + noise(p.xz * 3.0) * 2.0));
-  return fleshy(mix(vec3(0.85, 0.24, 0.1), vec3(0.95, 0.6, 0.42), stripe), 0.45, 0.35);
+  return translucent(mix(vec3(0.85, 0.24, 0.1), vec3(0.95, 0.6, 0.42), stripe), 0.45, 0.35);
 }
 
 Surface ceramic(vec3 color) {
@@ -230,5 +230,5 @@ Surface ceramic(vec3 color) {
 
 Surface leafSkin(vec3 p) {
   float vein = smoothstep(0.03, 0.0, abs(p.z)) + 0.4 * smoothstep(0.85, 1.0, sin((p.x - abs(p.z)) * 44.0));
-  return fleshy(mix(vec3(0.07, 0.22, 0.03), vec3(0.22, 0.4, 0.1), clamp(vein, 0.0, 1.0)), 0.35, 0.35);
+  return translucent(mix(vec3(0.07, 0.22, 0.03), vec3(0.22, 0.4, 0.1), clamp(vein, 0.0, 1.0)), 0.35, 0.35);
 }

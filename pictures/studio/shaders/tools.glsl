@@ -115,7 +115,7 @@ Surface plain(vec3 color, float gloss) {
   return Surface(color, gloss, vec3(0), 0.0, 0.0);
 }
 
-Surface fleshy(vec3 color, float gloss, float soft) {
+Surface translucent(vec3 color, float gloss, float soft) {
   return Surface(color, gloss, vec3(0), soft, 0.0);
 }
 

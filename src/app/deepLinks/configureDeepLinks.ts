@@ -34,6 +34,7 @@ const followNewLink = (address: string) => {
   followLink(address);
 };
 
+/** Ignores a link that was answered before: Android may deliver it again when the user reopens the app. */
 const followStartLink = async (address: string) => {
   const { ssoKey, inviteToken } = matchLink(address)?.segments ?? {};
   const wasAnsweredBefore = await registerStartLink(ssoKey ?? inviteToken ?? '');

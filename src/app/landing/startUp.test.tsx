@@ -168,6 +168,7 @@ describe('a user who has left their own account for a look at the demo', () => {
 
   it('gets it back when the server refuses the demo only after the app has opened', async () => {
     const demoId = await visitDemo();
+    // The demo's data is stored beside the player's own, under keys with this prefix.
     await storeData(`VISIT ${USER_DATA_KEY}`, { userId: demoId, isDemo: true });
     server.state.revokeTokens(demoId);
     server.answerNext(AUTH_USER, 'late');
@@ -438,7 +439,7 @@ describe('a mailed link that opens the app', () => {
   it.each([
     ['Expired', 'used-up', 200],
     ['Oops, sign-in failed', 'unknown', 'nothing'],
-  ] as const)('leads home if the token is valid, and says once: %s', async (title, ssoKey, answer) => {
+  ] as const)('leads a signed-in user home if it fails, and says once: %s', async (title, ssoKey, answer) => {
     await storeToken();
     server.answerNext(AUTH_USER, 503, 503);
     server.answerNext(SSO_SIGNIN({ ssoKey }), answer);

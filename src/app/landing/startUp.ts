@@ -54,6 +54,7 @@ const signInWithRetry =
       if (canTry && (await dispatch(loginWithToken({ isStillWanted })))) {
         return true;
       }
+      // While it can't try, the app checks at the shortest interval whether it can again.
       attempts = canTry ? attempts + 1 : 1;
       await (isTokenCurrent() && sleep(Math.ceil(attempts / 4) * RETRY_PAUSE_MS));
     }
@@ -88,8 +89,8 @@ const resumeSession = (): AppThunk<Promise<boolean>> => async (dispatch, getStat
   if (outcome !== undefined || getState().userData.userId !== null) {
     return outcome !== false;
   }
-  // The sign-in continues. If a sign-in link fails meanwhile, the logo is shown again and `startUp` runs a second
-  // time. A refused token ends the session and that second run with it, so the next screen is opened from here.
+  // The sign-in continues in the background. If a sign-in link fails meanwhile, the app shows the logo and
+  // runs `startUp` again. A refused token ends that second run too, so the first one opens the next screen.
   signIn.then((isSignedIn) => dispatch(isSignedIn ? enterIfWaiting() : showSignIn()));
   const isRemembered = await dispatch(initOfflineUserSession());
   if (isRemembered) {
@@ -105,6 +106,7 @@ const showSignIn = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
     return;
   }
   await dispatch(restoreChosenLanguage());
+  // On iOS, the intro opens below the splash, which then fades out. Elsewhere, it replaces the splash.
   if (isIOS()) {
     router.reset('authorization');
   }

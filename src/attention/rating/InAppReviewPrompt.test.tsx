@@ -28,7 +28,7 @@ test('counts no time twice when the user opens the control centre for a moment',
 
 test.each([
   [true, false, ['rating']],
-  [false, false, ['storeSheet']],
+  [false, false, ['storeRatingDialog']],
   [true, true, []],
   [false, true, []],
 ])(

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { APP_INTO_BACKGROUND, APP_INTO_FOREGROUND } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { queueRatingQuestion, queueStoreSheet } from './ratingQuestion';
+import { queueRatingQuestion, queueStoreRatingDialog } from './ratingQuestion';
 import { storeTimeInApp } from './timeInApp';
 
 /** Renders nothing. Asks for a rating in the store when the server wants it, or once the player knows the app. */
@@ -15,7 +15,7 @@ export const InAppReviewPrompt = () => {
 
   useAppEvent(APP_INTO_FOREGROUND, () => {
     activeSince.current = Date.now();
-    dispatch(queueStoreSheet());
+    dispatch(queueStoreRatingDialog());
   });
   useAppEvent(APP_INTO_BACKGROUND, () => {
     const now = Date.now();
@@ -32,7 +32,7 @@ export const InAppReviewPrompt = () => {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new session may bring the player to the required number.
   useEffect(() => {
-    dispatch(queueStoreSheet());
+    dispatch(queueStoreRatingDialog());
   }, [dispatch, sessionCount, isWanted]);
 
   return null;

@@ -26,10 +26,10 @@ const sendAnswer =
   };
 
 /**
- * The key of a flag that keeps the store's own rating dialog, the "store sheet", from appearing again. It is
- * also set when the user has answered our own alert, which asks the same.
+ * The key of a flag that keeps the store's own rating dialog from appearing again. It is also set when the user
+ * has answered our own alert, which asks the same.
  */
-const sheetKey = ({ userData }: RootState) => `STORE_SHEET_DONE_${userData.userId}`;
+const storeRatingKey = ({ userData }: RootState) => `STORE_SHEET_DONE_${userData.userId}`;
 
 /** Queues the question for users whom the server wants to be asked. */
 export const queueRatingQuestion = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -43,7 +43,7 @@ export const queueRatingQuestion = (): AppThunk<Promise<void>> => async (dispatc
 export const askForRating = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const answer = await showRatingRequest();
   if (answer !== 'later') {
-    storeData(sheetKey(getState()), true);
+    storeData(storeRatingKey(getState()), true);
     dispatch(submitAnswer(POP_UP_ID, answer === 'rated', sendAnswer));
   }
 };
@@ -55,7 +55,7 @@ const LONG_TIME_MS = 120 * MILLIS_IN_MINUTE;
 /**
  * Queues the store's own rating dialog for users who know the app well, unless our own alert may ask them.
  */
-export const queueStoreSheet = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+export const queueStoreRatingDialog = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { userData, profile } = getState();
   // Undefined means that the server has not said yet whether our alert should ask.
   const mayAlertAsk = userData.userReviewEnable !== false;
@@ -64,16 +64,17 @@ export const queueStoreSheet = (): AppThunk<Promise<void>> => async (dispatch, g
   }
   const sessionCount = profile.profileData?.sessionCount ?? 0;
   const knowsApp = sessionCount > MANY_SESSIONS || (await getTimeInApp()) >= LONG_TIME_MS;
-  if (knowsApp && !(await retrieveData(sheetKey(getState())))) {
-    dispatch(ATTENTION_WANTED({ kind: 'storeSheet' }));
+  if (knowsApp && !(await retrieveData(storeRatingKey(getState())))) {
+    dispatch(ATTENTION_WANTED({ kind: 'storeRatingDialog' }));
   }
 };
 
 /**
- * The store does not report what the user answered, so the question counts as answered once the sheet was shown.
+ * The store does not report what the user answered, so the question counts as answered once the dialog was
+ * shown.
  */
-export const showStoreSheet = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
+export const showStoreRatingDialog = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
   if (await requestInAppReview()) {
-    await storeData(sheetKey(getState()), true);
+    await storeData(storeRatingKey(getState()), true);
   }
 };

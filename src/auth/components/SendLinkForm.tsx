@@ -8,7 +8,7 @@ import { useForm, useFormStatus } from '@/common/forms/useForm';
 import { useAppDispatch } from '@/core/store/hooks';
 import { EmailField } from './EmailField';
 import { useClearErrors } from './useClearErrors';
-import { useLinkFailure } from './useLinkFailure';
+import { useMagicLinkError } from './useMagicLinkError';
 
 interface SendLinkFormProps {
   /** The button's text. */
@@ -20,7 +20,7 @@ interface SendLinkFormProps {
 /** Asks for an e-mail address, and has a sign-in link mailed to it. */
 export const SendLinkForm = ({ children, onSend, onBusy }: SendLinkFormProps) => {
   const dispatch = useAppDispatch();
-  const failure = useLinkFailure();
+  const failure = useMagicLinkError();
   useClearErrors(MAGIC_SIGNIN_FORM);
 
   const form = useForm(MAGIC_SIGNIN_FORM, {

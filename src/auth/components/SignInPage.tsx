@@ -50,7 +50,7 @@ export const SignInPage = ({
           </KeyboardAwareContainer>
         </TitledScreen>
       </CoveredView>
-      {/* The modal has its own view, since screen readers skip its siblings, but must not skip the busy layer. */}
+      {/* Screen readers skip a modal's siblings. This view keeps the busy layer from being one. */}
       {modal && (
         <View style={StyleSheet.absoluteFill}>
           <LayerContext value={registerLayer}>{modal}</LayerContext>

@@ -9,7 +9,7 @@ import { EmailField } from '@/auth/components/EmailField';
 import { ErrorLine } from '@/auth/components/ErrorLine';
 import { SignInPage } from '@/auth/components/SignInPage';
 import { useClearErrors } from '@/auth/components/useClearErrors';
-import { useLinkFailure } from '@/auth/components/useLinkFailure';
+import { useMagicLinkError } from '@/auth/components/useMagicLinkError';
 import { REGISTER_FORM } from '@/auth/signIn/signInForms';
 import { CountryAndTermsModal } from '@/auth/signUp/CountryAndTermsModal';
 import type { NewUser } from '@/auth/signUp/finishSignUp';
@@ -113,7 +113,7 @@ const useSocialSignUp = (onBusy: (isBusy: boolean) => void, onAccount: (newUser:
     if (accountError) return;
 
     const { email, token, registrationType } = account;
-    // Google's button keeps its tick, even if the user then tries another service.
+    // Google's button keeps its tick, even if the user then tries another service. Apple's button has no tick.
     setConnected((earlier) => (earlier === 'Google' || service === 'Apple' ? earlier : service));
     onAccount({
       params: { email, externalToken: token, registrationType, ...typedNames() },
@@ -127,7 +127,7 @@ const useSocialSignUp = (onBusy: (isBusy: boolean) => void, onAccount: (newUser:
 /** The first sign-up screen: a name, and an e-mail address or an external service. */
 export const RegistrationInitialScreen = () => {
   const isFocused = useIsFocused();
-  const linkFailure = useLinkFailure();
+  const magicLinkError = useMagicLinkError();
   const [isBusy, setIsBusy] = useState(false);
   const [newUser, setNewUser] = useState<NewUser | null>(null);
   const [hasAgreed, setHasAgreed] = useState(false);
@@ -191,7 +191,7 @@ export const RegistrationInitialScreen = () => {
       <MissingNameError asksForNames={social.asksForNames} />
       <NameFields form={form} />
       {/* While the modal is open, it shows this error itself. */}
-      <ErrorLine>{!newUser && linkFailure}</ErrorLine>
+      <ErrorLine>{!newUser && magicLinkError}</ErrorLine>
     </SignInPage>
   );
 };

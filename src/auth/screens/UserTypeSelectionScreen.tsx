@@ -29,6 +29,7 @@ const signInToTeam = () => {
   MixpanelInstance.track(`${NAME}: Go to team player sign in page`);
 };
 
+/** Live coaching uses newer pods, so only builds that support those invite coaches to it. */
 const teamTexts = () =>
   EnvConfig.K5_DEBUG_ENABLED
     ? {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { AbsoluteModal, HalvornOnePicker, scaleModerate } from 'ui-components';
 import { ErrorLine } from '@/auth/components/ErrorLine';
-import { useLinkFailure } from '@/auth/components/useLinkFailure';
+import { useMagicLinkError } from '@/auth/components/useMagicLinkError';
 import { countryProperties } from '@/auth/signIn/signInAnalytics';
 import { signInErrorText } from '@/auth/signIn/signInErrorText';
 import { REGISTER_FORM } from '@/auth/signIn/signInForms';
@@ -48,7 +48,7 @@ export const CountryAndTermsModal = ({
   const dispatch = useAppDispatch();
   const load = useLoad(getCountries);
   const countries = useAppSelector(({ appCountries }) => appCountries.countries);
-  const linkFailure = useLinkFailure();
+  const magicLinkError = useMagicLinkError();
   const { error: hasFailed, errorMessage } = useAppSelector(({ register }) => register);
   const country = useFormValue(REGISTER_FORM, 'country');
   const [hasWithdrawn, setHasWithdrawn] = useState(false);
@@ -119,7 +119,7 @@ export const CountryAndTermsModal = ({
       >
         {translate('common.Continue')}
       </MainButton>
-      <ErrorLine>{linkFailure ?? (hasFailed && signInErrorText(errorMessage))}</ErrorLine>
+      <ErrorLine>{magicLinkError ?? (hasFailed && signInErrorText(errorMessage))}</ErrorLine>
     </AbsoluteModal>
   );
 };

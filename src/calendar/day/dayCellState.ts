@@ -8,7 +8,7 @@ import { type SessionMark, sessionMark } from './sessionMark';
 interface DayCellState {
   mark: SessionMark | undefined;
   isSelected: boolean;
-  /** Whether a session is planned, for the selected squad if there is one. */
+  /** Whether a session is planned. If a squad is selected, it must have a session on this day too. */
   isPlanned: boolean;
   isSyncing: boolean;
   hasTick: boolean;

@@ -22,8 +22,8 @@ const subtract = (span: Span, { from, to }: Span): Span[] =>
   ].filter((rest) => rest.from < rest.to);
 
 /**
- * Returns the parts of an answer that no later request has covered, since requests for weeks, months and days
- * overlap.
+ * Requests for weeks, months and days overlap, and an earlier one may be answered last. Returns the parts of
+ * an answer that no later request has loaded yet.
  */
 export const latestSessionDays = (
   { from, to, sessionDays, trainingPlanWorkoutDays, ...others }: SessionDaysInTimeFrame,

@@ -63,7 +63,7 @@ test('a page from the cache is loaded again once there is a network, and stays w
   const loader = new PageLoader(10, 0, async (page) => {
     requestedPages.push(page);
     const isFirst = requestedPages.length === 1;
-    await (isFirst && createApi(currentSession).get('test/stored'));
+    if (isFirst) await createApi(currentSession).get('test/stored');
     return isFirst;
   });
   const network = ConnectivityManager.getInstance();

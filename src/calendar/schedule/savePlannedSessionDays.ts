@@ -20,6 +20,7 @@ interface PlannedDayEntry {
   time: number;
   sessionType: number;
   name: string;
+  /** The squads with a session on this day. A squad with two sessions is in the list twice. */
   squadIds: number[];
   squads: TypesBySquad;
 }

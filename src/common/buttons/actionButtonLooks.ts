@@ -4,16 +4,6 @@ import { scaleModerate } from 'ui-components/theme/scale';
 import appColors from '@/common/styles/appColors';
 import legacyColors from '@/common/styles/legacyColors';
 
-export type ActionButtonLook =
-  | 'borderButton'
-  | 'pinkBorderButton'
-  | 'statusBorderButton'
-  | 'roundedButton'
-  | 'pinkButton'
-  | 'statusButton'
-  | 'pinkTextOnlyButton'
-  | 'statusTextOnlyButton';
-
 /** If a button sets several looks, the first one in this list is used. */
 export const LOOK_ORDER = [
   'borderButton',
@@ -24,7 +14,8 @@ export const LOOK_ORDER = [
   'statusButton',
   'pinkTextOnlyButton',
   'statusTextOnlyButton',
-] as const satisfies readonly ActionButtonLook[];
+] as const;
+export type ActionButtonLook = (typeof LOOK_ORDER)[number];
 
 const { lipstick, white } = legacyColors;
 const { PURE_WHITE_FFFFFF, SEMANTIC_SUCCESS_GREEN_DARK } = appColors;

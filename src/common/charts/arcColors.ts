@@ -44,6 +44,7 @@ interface ArcGradient {
   colors: readonly string[];
   /** The position of each colour on the full circle: 0 is the lowest point, 0.5 the highest. */
   locations?: readonly number[];
+  /** Where the arc starts, in degrees clockwise from the right. */
   startAngle: number;
   sweepAngle: number;
 }

@@ -17,7 +17,7 @@ const renderHeader = (props: ComponentProps<typeof ScreenHeader>, top = 0) =>
     </SafeAreaProvider>,
   );
 
-test('an icon replaces the component, and its button has a label that says what it does', () => {
+test('a left icon replaces the left component, and the label of each icon button says what it does', () => {
   const goBack = jest.fn();
   renderHeader({
     headerText: 'Settings',

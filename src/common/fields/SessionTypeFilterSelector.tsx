@@ -48,7 +48,7 @@ export const SessionTypeFilterSelector = ({
       accessibilityLabel={translate('squadSessionSetupScreen.Session Type')}
       testID="sessionTypeFilterSelector"
     >
-      {options.map(({ key, value }) => ({ key: value, value, label: key }))}
+      {options.map(({ key: label, value }) => ({ key: value, value, label }))}
     </ModalPicker>
   );
 };

@@ -44,10 +44,12 @@ export const useForm = <Name extends FormName>(
   const [form] = useState(() => new Form(name, store));
 
   useLayoutEffect(() => form.setOnSubmit(onSubmit));
-  useUnsavedChanges(() => form.getStatus().isDirty, !destroyOnUnmount);
+  const outlivesScreen = !destroyOnUnmount;
+  useUnsavedChanges(() => form.getStatus().isDirty, outlivesScreen);
 
-  // This is a layout effect, like the one for the initial values below. When a new copy of a screen replaces the
-  // old one, the old one's cleanup then runs before both.
+  // This must be a layout effect, like the one for the initial values below. When a new copy of a screen
+  // replaces the old one, the old one's cleanup then runs first, and can't delete the values that the new one
+  // sets.
   useLayoutEffect(() => {
     const language = languageOf(store);
     countScreens(name, 1);

@@ -19,7 +19,7 @@ test('content from the cache is loaded again once there is a network, and stays 
     (): AppThunk<Promise<boolean>> =>
     async (_dispatch, _getState, { api }) => {
       const outcome = outcomes[loadCount++] ?? false;
-      await (loadCount === 1 && api.get('test/stored'));
+      if (loadCount === 1) await api.get('test/stored');
       return outcome;
     };
   network.setNoInternet();

@@ -53,7 +53,7 @@ test('a page change is reported once the page has come to rest', () => {
   expect(screen.queryByTestId('carouselLeftArrow')).toBeNull();
 });
 
-test('a page that the user pulls back while it slides away is reported as the shown one', () => {
+test('a page that the user pulls back while the next one slides in is reported as shown again', () => {
   const calls = show({});
   fireEvent.press(screen.getByTestId('carouselRightArrow'));
   const view = screen.UNSAFE_getByType(ScrollView);

@@ -85,7 +85,7 @@ it.each([
 it("treats a gateway's error page as a fault of the server, not of the network", async () => {
   answers['/api/test/a'] = { status: 502, body: '<html>server.error.token.expired', type: 'text/html' };
   // Unlike the server's own answer, the page does not say what became of the request.
-  const failure = { kind: 'unreachable', response: undefined, isServerSilent: true };
+  const failure = { kind: 'unreachable', response: undefined, isServerDown: true };
   await expect(api.post('test/a')).rejects.toMatchObject(failure);
 });
 

@@ -8,7 +8,7 @@ const SERVICES: Partial<Record<BuildSetting, string>> = {
   SERVER_ROUTING_LIVE_ENDPOINT: 'server routing in live builds',
   SERVER_ROUTING_TOKEN: 'server routing',
   ...(EnvConfig.SERVER_ROUTING_ENABLED && {
-    TRUSTED_SERVER_HOSTS: "the users' own servers: all requests go to the build's",
+    TRUSTED_SERVER_HOSTS: "the users' own servers, so that all requests go to API_BASE_URL",
   }),
   GOOGLE_WEB_CLIENT_KEY: 'sign-in with Google',
   IOS_CLIENT_KEY: 'sign-in with Google on iPhones',

@@ -17,6 +17,7 @@ export const isIphoneXOrLarger = () => {
 
 export const isIOSVersionEqualGreaterThan = (version: number) => osVersion() >= version;
 
+/** Despite its name, this is true for every iPhone with a version of iOS before 11. */
 export const isIphoneSE = () => isIOS() && !isIOSVersionEqualGreaterThan(11);
 
 export const isIphoneSESecond = () => {

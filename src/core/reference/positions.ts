@@ -21,14 +21,14 @@ const find = (subPositions: readonly SubPosition[], id: Id) =>
 
 /** The line in which a sub-position plays, or an empty text if the sub-position is unknown. */
 export const getPositionName = (subPositions: readonly SubPosition[], id: Id) => {
-  const place = find(subPositions, id);
-  if (!place) {
+  const subPosition = find(subPositions, id);
+  if (!subPosition) {
     return '';
   }
   // Another line's sub-position may have the same number as the coach's.
-  return place.subPositionId === COACH_SUB_POSITION && place.positionId === MIDFIELD
+  return subPosition.subPositionId === COACH_SUB_POSITION && subPosition.positionId === MIDFIELD
     ? translate('subPositionsUtil.Coach')
-    : translate(LINES[place.positionId ?? 0] ?? 'subPositionsUtil.AllPositions');
+    : translate(LINES[subPosition.positionId ?? 0] ?? 'subPositionsUtil.AllPositions');
 };
 
 export const getSubPositionName = (subPositions: readonly SubPosition[], id: Id) =>
@@ -45,10 +45,10 @@ export const mayBelongToSport = (ofSport: readonly SubPosition[] | undefined, id
  * Adds `positionId`, the line, to a record with a sub-position. If the list lacks the sub-position, as after a
  * change of sport, the record stays as it is.
  */
-export const getSubPositionIDFromFrontendID = <Place extends { subPositionId?: number }>(
+export const getSubPositionIDFromFrontendID = <Item extends { subPositionId?: number }>(
   subPositions: readonly SubPosition[] | undefined,
-  record: Place,
+  record: Item,
 ) => {
-  const entry = find(subPositions ?? [], record.subPositionId);
-  return entry ? { ...record, positionId: entry.positionId } : record;
+  const subPosition = find(subPositions ?? [], record.subPositionId);
+  return subPosition ? { ...record, positionId: subPosition.positionId } : record;
 };

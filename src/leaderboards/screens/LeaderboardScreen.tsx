@@ -57,7 +57,7 @@ const Ranking = ({ leaderboard, metric }: RankingProps) => {
   const topRanks = useAppSelector(({ leaderboards }) => leaderboards.topRanks[leaderboard.leaderboardID]);
   const ranks = leaderboard.rankings?.[metric] ?? [];
   const topThree = podiumOf(topRanks?.[metric], ranks);
-  const rows = rowsAroundPlayer(ranks, 20, 10);
+  const rows = rowsAroundPlayer(ranks, { size: 20, before: 10 });
   const player = rows.findIndex(({ isCurrentPlayer }) => isCurrentPlayer);
   const list = useRef<FlatList>(null);
   const isTouched = useRef(false);

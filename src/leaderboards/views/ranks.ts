@@ -3,8 +3,15 @@ import { formatNumber } from '@/i18n/format';
 import { translateUnit } from '@/i18n/translate';
 import type { RankEntry, Rankings } from '@/leaderboards/LeaderboardRecord';
 
-/** Up to `size` rows that include the player, with `before` rows above the player if there are enough. */
-export const rowsAroundPlayer = (ranks: readonly RankEntry[], size: number, before: number) => {
+interface RowRange {
+  /** The number of rows. */
+  size: number;
+  /** How many of them are above the player, if there are enough. */
+  before: number;
+}
+
+/** The rows around the player, or the first ones if the player has no place. */
+export const rowsAroundPlayer = (ranks: readonly RankEntry[], { size, before }: RowRange) => {
   const player = ranks.findIndex(({ isCurrentPlayer }) => isCurrentPlayer);
   const start = Math.max(Math.min(player - before, ranks.length - size), 0);
   return ranks.slice(start, start + size);

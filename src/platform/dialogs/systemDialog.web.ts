@@ -76,8 +76,10 @@ const drawCard = ({ kind, title, message, buttons }: Dialog, choose: (position: 
     borderTop: title || message ? `1px solid ${colors.line}` : 'none',
   });
   const drawn = buttons.map((button, position) => drawButton(button, () => choose(position)));
-  const cancel = kind === 'options' ? buttons.findIndex(({ style }) => style === 'cancel') : -1;
-  row.append(...drawn.filter((_, position) => position !== cancel), ...drawn.slice(cancel, cancel + 1));
+  row.append(...drawn);
+  const cancel = kind === 'options' ? drawn[buttons.findIndex(({ style }) => style === 'cancel')] : undefined;
+  // An element that is appended again moves to the end.
+  if (cancel) row.append(cancel);
   card.append(...drawText('h2', title), ...drawText('p', message), row);
   return card;
 };

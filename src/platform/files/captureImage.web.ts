@@ -11,7 +11,8 @@ const wholeContent = ({ scrollWidth, scrollHeight }: HTMLElement) => ({
   width: scrollWidth,
   height: scrollHeight,
   style: { overflow: 'visible', maxHeight: 'none' },
-  // The whole content is shown from its start. Scroll views inside it keep their positions.
+  // `restoreScrollPosition` moves scrolled content with a transform. Without that transform, the whole content
+  // is shown from its start. Scroll views inside it keep their positions.
   onCloneNode: (copy: Node) => {
     if (copy instanceof HTMLElement && copy.firstElementChild instanceof HTMLElement) {
       copy.firstElementChild.style.transform = '';

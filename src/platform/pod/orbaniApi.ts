@@ -59,7 +59,7 @@ export interface OrbaniSession {
   duration: number;
 }
 
-/** The bytes of one piece of a session, or the error that ends the transfer. */
+/** The bytes of one part of a session, or the error that ends the transfer. */
 export type OrbaniChunk = (ArrayLike<number> & { readonly error?: null }) | { readonly error: object };
 
 export type OrbaniChunkListener = (chunk: OrbaniChunk, index: number, count: number) => void;
@@ -85,7 +85,7 @@ export interface OrbaniApi {
   turnOffDevices: (ids: readonly string[]) => Promise<void>;
   /** The pod must be in download mode, as for `downloadSession`. */
   getSessions: (id: string) => Promise<ById<OrbaniSession> | undefined>;
-  /** Calls the listener for each piece, in order, and resolves when the transfer ends. */
+  /** Calls the listener for each chunk, in order, and resolves when the transfer ends. */
   downloadSession: (id: string, index: number, onChunk: OrbaniChunkListener) => Promise<void>;
 }
 

@@ -2,6 +2,7 @@ import { createAppStore } from '@/app/createAppStore';
 import { FIRMWARE, TURN_OFF_FORCE_POD_UPDATE, UPDATE_FIRMWARE } from '@/core/api/endpoints';
 import { sleep } from '@/core/time/waiting';
 import { simulatedPods } from '@/platform/memory/podModule';
+import { RawPodMode } from '@/platform/pod/simulator/SimulatedPods';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 import { updateFirmware } from './firmware';
@@ -134,7 +135,7 @@ describe('an update fails', () => {
 
   test.each([
     { about: 'has a low battery', state: { battery: 20 }, failureReason: 'battery' },
-    { about: 'is recording', state: { mode: 6 }, failureReason: 'recording' },
+    { about: 'is recording', state: { mode: RawPodMode.Active }, failureReason: 'recording' },
   ])('before the pod is flashed when it $about', async ({ state, failureReason }) => {
     Object.assign(podTest.pod, state);
     expect(await update()).toBe(false);

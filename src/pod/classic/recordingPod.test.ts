@@ -1,4 +1,5 @@
 import { simulatedPods } from '@/platform/memory/podModule';
+import { RawPodMode } from '@/platform/pod/simulator/SimulatedPods';
 import { PodMode } from '@/pod/PodMode';
 import { searchAndPair } from '@/pod/pairing/pairing';
 import { unpairPod } from '@/pod/pairing/unpairPod';
@@ -6,9 +7,6 @@ import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 
 let podTest: PodTest;
 let commands: string[];
-
-const IN_VEST = 6;
-const ON_DOCK = 1;
 
 beforeEach(async () => {
   podTest = await startPodTest();
@@ -21,7 +19,7 @@ afterEach(() => podTest.end());
 
 test('a recording pod is asked only for its mode, and its sessions stay offered', async () => {
   const offered = podTest.podState().snapshots;
-  podTest.pod.mode = IN_VEST;
+  podTest.pod.mode = RawPodMode.Active;
   for (const work of [podTest.startSync, podTest.startReading]) {
     await podTest.runTimersUntil(work());
     expect(podTest.podState()).toMatchObject({
@@ -37,14 +35,14 @@ test('a recording pod is asked only for its mode, and its sessions stay offered'
 
 test('a sync ends when the player starts to play, and the next one uploads the rest', async () => {
   podTest.syncedSessions.onArrival = () => {
-    podTest.pod.mode = IN_VEST;
+    podTest.pod.mode = RawPodMode.Active;
   };
   await podTest.runTimersUntil(podTest.startSync());
   expect(podTest.podState()).toMatchObject({ podMode: PodMode.Active, syncedSuccessfully: null });
   expect(podTest.syncedSessions.all).toHaveLength(1);
   expect(commands.filter((name) => name === 'getSession')).toHaveLength(1);
 
-  podTest.pod.mode = ON_DOCK;
+  podTest.pod.mode = RawPodMode.Charging;
   podTest.syncedSessions.onArrival = () => {};
   await podTest.runTimersUntil(podTest.startSync());
   expect(podTest.podState()).toMatchObject({ syncedSuccessfully: true, completedSessions: { length: 3 } });
@@ -56,7 +54,7 @@ test('a pod is not reset if it has begun to record when its last session arrives
   podTest.syncedSessions.onArrival = () => {
     arrivals += 1;
     if (arrivals === 3) {
-      podTest.pod.mode = IN_VEST;
+      podTest.pod.mode = RawPodMode.Active;
       commands.length = 0;
     }
   };
@@ -68,7 +66,7 @@ test('a pod is not reset if it has begun to record when its last session arrives
 
 test('a recording pod can be paired', async () => {
   await podTest.runTimersUntil(podTest.store.dispatch(unpairPod(podTest.pod.uuid)));
-  podTest.pod.mode = IN_VEST;
+  podTest.pod.mode = RawPodMode.Active;
   expect(await podTest.runTimersUntil(podTest.store.dispatch(searchAndPair()))).toBe(true);
   expect(podTest.podState()).toMatchObject({ podMode: PodMode.Active, podPairedSuccessfully: true });
 });

@@ -34,7 +34,7 @@ const numbers = async (among: 'newSessions' | 'recorded' = 'newSessions') =>
 test('lists the sessions that the server lacks or asks for again, oldest first', async () => {
   podTest.pod.recordings = [14, 7, 8, 12, 13].map((number) => recording(number, 1_700_000_000_000, 5));
   podTest.syncedSessions.addNumber(podTest.pod.uuid, 12);
-  Object.assign(podTest.registeredPods.all[0] ?? {}, { sessionsToRepeat: [7] });
+  Object.assign(podTest.registeredPods.all[0] ?? {}, { sessionsToForceUpload: [7] });
 
   expect(await numbers()).toEqual([7, 13, 14]);
   expect(await numbers('recorded')).toEqual([7, 8, 12, 13, 14]);

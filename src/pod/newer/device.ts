@@ -24,8 +24,8 @@ export const ThresholdBands: OrbaniThresholdBands = {
   velocityEfforts: 5,
 };
 
-/** In seconds. Sent to the device interface with every reading. */
-export const READING_WINDOW = 60;
+/** Sent to the device interface with every reading. */
+export const READING_WINDOW_S = 60;
 
 /** The pod needs this pause to leave the mode of the last transfer before the next one begins. */
 const PASS_THROUGH_PAUSE_MS = 300;
@@ -99,7 +99,7 @@ export const getDeviceBleId =
 
 export const readDeviceData = (deviceId: string) =>
   withFallback<OrbaniReading | undefined>(undefined, async (getOrbaniApi) => {
-    const answer = await getOrbaniApi().readDeviceData([deviceId], ThresholdBands, READING_WINDOW);
+    const answer = await getOrbaniApi().readDeviceData([deviceId], ThresholdBands, READING_WINDOW_S);
     const reading = k5CleanReadDataResponse(answer)?.[deviceId];
     return reading?.error ? undefined : reading;
   });

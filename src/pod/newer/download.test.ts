@@ -68,7 +68,7 @@ test.each([
 });
 
 test('a transfer that lacks its last chunk is an error, however many came before', async () => {
-  orbaniApi.transferFault = 'lastPieceMissing';
+  orbaniApi.transferFault = 'lastChunkMissing';
   const { answer, percentages } = await download(5400);
 
   expect(percentages.at(-1)).toBe(99);

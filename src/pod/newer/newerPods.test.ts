@@ -183,7 +183,7 @@ test('sessions whose transfer breaks off stay on the pod for the next sync', asy
   await pair();
   await list();
 
-  orbaniApi.transferFault = 'lastPieceMissing';
+  orbaniApi.transferFault = 'lastChunkMissing';
   await sync();
   expect(podTest.podState()).toMatchObject({ syncedSuccessfully: false, completedSessions: null });
 

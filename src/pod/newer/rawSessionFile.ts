@@ -33,6 +33,7 @@ const recordBlock = (fields: readonly string[]) => {
 const commonFields = (
   { firmware, family, name }: DeviceInformation,
   createTime: number,
+  /** How much of the serial's end the record contains: 5 characters in the header, only 4 in the footer. */
   idLength: number,
 ) => [
   `$Time:${Math.floor(createTime)}`,

@@ -10,7 +10,11 @@ import {
   newerPod,
   type SimulatedNewerPod,
 } from '@/platform/pod/simulator/SimulatedNewerPods';
-import type { SimulatedPod, SimulatedRecording } from '@/platform/pod/simulator/SimulatedPods';
+import {
+  RawPodMode,
+  type SimulatedPod,
+  type SimulatedRecording,
+} from '@/platform/pod/simulator/SimulatedPods';
 import { DeviceType } from '@/pod/PodRecord';
 import { startPodTest } from '@/pod/podTestSetup';
 import { player } from '../../../local-server/data/accounts';
@@ -22,11 +26,6 @@ const MINUTE_MS = 60_000;
 
 /** A recording that the pod has finished writing. */
 const FINISHED = { emptyAnswers: 0, size: 900 };
-
-/** The modes of a classic pod, by its own numbers. */
-const CHARGING = 1;
-const STANDBY = 3;
-const RECORDING = 6;
 
 /** The size of a classic pod's recordings. */
 const BYTES_PER_SECOND = 100;
@@ -126,7 +125,7 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
     if (isRecording) {
       grow();
       isRecording = false;
-      classic.mode = STANDBY;
+      classic.mode = RawPodMode.Standby;
     }
     changeLatest(finished);
     finished = {};
@@ -162,7 +161,7 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
     startRecording: (minutesAgo: number) => {
       begin(minutesAgo);
       isRecording = true;
-      classic.mode = RECORDING;
+      classic.mode = RawPodMode.Active;
       grow();
     },
     grow,
@@ -183,7 +182,7 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
       isClockSet = true;
     },
     charge: () => {
-      classic.mode = CHARGING;
+      classic.mode = RawPodMode.Charging;
     },
     /** The pod empties itself as commanded, but switches off before it has answered. */
     emptyWithoutAnswer: () => Object.assign(classic, { recordings: [], isOn: false }),

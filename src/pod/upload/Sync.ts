@@ -5,7 +5,7 @@ import { messageOf } from '@/pod/link/messageOf';
 import type { PodRecord } from '@/pod/PodRecord';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 import { listPod, withoutRepeats } from './podList';
-import { isLonger, MIN_GROWTH_TIME_MS } from './recording';
+import { isLonger, TIME_TO_GROW_MS } from './recording';
 import type { SessionSource } from './SessionSource';
 
 /**
@@ -91,7 +91,7 @@ export const listAgain = async <Session extends RecordedSession>(sync: Sync<Sess
   sync.known = withoutRepeats([...sync.known, ...list.recorded]).map((session) =>
     listed.has(sessionNumberOf(session)) ? { ...session, wasLeftOut: false } : session,
   );
-  sync.latest = { recorded: list.recorded, timeToGrow: sleep(MIN_GROWTH_TIME_MS) };
+  sync.latest = { recorded: list.recorded, timeToGrow: sleep(TIME_TO_GROW_MS) };
   return list;
 };
 

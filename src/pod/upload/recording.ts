@@ -5,7 +5,7 @@ import { hasCredibleStart, isPodSnapshot, type RecordedSession } from '@/pod/Rec
 /* Most pods don't report that they are recording. The app finds out from their lists. */
 
 /** A session that is being recorded grows within this time, however the pod measures its length. */
-export const MIN_GROWTH_TIME_MS = 3000;
+export const TIME_TO_GROW_MS = 3000;
 
 export const lengthOf = (session: RecordedSession) =>
   isPodSnapshot(session) ? session.estimatedNumMessages : session.duration;
@@ -17,8 +17,8 @@ export const isLonger = (session: RecordedSession, before: RecordedSession) =>
 const JUST_BEGUN_MS = 10 * MILLIS_IN_MINUTE;
 
 /**
- * Whether the pod may still be recording its newest session. If the pod's clock was never set, this is assumed of a
- * session without a length.
+ * Whether the pod may still be recording its newest session. If the pod's clock was never set, only a missing
+ * length shows that.
  */
 export const mayStillBeRecording = (newest: RecordedSession) =>
   hasCredibleStart(newest)

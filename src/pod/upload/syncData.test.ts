@@ -309,7 +309,7 @@ test('a session that failed once is not sent a third time when the answer to the
 });
 
 test('a sync succeeds even if the server keeps asking for a session that it has received', async () => {
-  Object.assign(podTest.registeredPods.all[0] ?? {}, { sessionsToRepeat: [7] });
+  Object.assign(podTest.registeredPods.all[0] ?? {}, { sessionsToForceUpload: [7] });
   await sync();
   expectAllSynced();
   expect(commands).toContain('resetPod');

@@ -65,7 +65,7 @@ beforeEach(() => {
 
 test.each([
   ["the player's own avatar is saved at once", {}, ['new.jpg', null]],
-  ['a picture with a plus is left to its form to save', { showPlus: true }, []],
+  ['a picture with a plus is saved by the screen that contains it', { showPlus: true }, []],
   ["a badge is not saved as the player's avatar", { isSquadBadge: true }, []],
 ])('%s', async (_case, props, sent) => {
   const { changedAvatars, onImageChanged } = show(props);

@@ -91,7 +91,7 @@ interface BuildControlProps extends UnitProps {
   form: Form<typeof PROFILE_EDIT_FORM>;
 }
 
-/** The control that answers a page's question. */
+/** The field in which a new player answers a page's question while building their profile. */
 export const BuildControl = ({
   page: { field, rules },
   form,

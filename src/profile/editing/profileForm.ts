@@ -40,8 +40,8 @@ export const nameRules = [required, nameSurname, isDisplayNameValid];
 /** A child may keep the saved birth date, because the owner of the account has agreed to it. */
 export const birthDateRules = (minAge: number, savedDate?: string): Validator[] => {
   const latest = dayjs().subtract(minAge, 'year').toDate();
-  const isOldEnough = dateOfBirth(BIRTH_DATE_FORMAT, formatDate(latest, BIRTH_DATE_FORMAT), minAge);
-  return [required, (date, values) => (date === savedDate ? undefined : isOldEnough(date, values))];
+  const validateAge = dateOfBirth(BIRTH_DATE_FORMAT, formatDate(latest, BIRTH_DATE_FORMAT), minAge);
+  return [required, (date, values) => (date === savedDate ? undefined : validateAge(date, values))];
 };
 
 export const weightUnit = (isInPounds: boolean) => translate(isInPounds ? 'units.lbs' : 'units.kg');
@@ -55,12 +55,12 @@ export const weightNumber = (typed: string) => Number(withDecimalPoint(typed));
 
 export const weightRules = (isInPounds: boolean): Validator[] => {
   const { lightest, heaviest } = weightLimits(isInPounds);
-  const isWithin = minMaxValue(translate('common.Weight'), lightest, heaviest, weightUnit(isInPounds));
+  const validateLimits = minMaxValue(translate('common.Weight'), lightest, heaviest, weightUnit(isInPounds));
   return [
     required,
     (typed, values) =>
       WEIGHT.test(String(typed))
-        ? isWithin(weightNumber(String(typed)), values)
+        ? validateLimits(weightNumber(String(typed)), values)
         : translate('profileBuildEditScreen.Weight should be a number between {{0}} and {{1}}', [
             lightest,
             heaviest,

@@ -52,15 +52,15 @@ test('trends show the chosen time frame, and can be seen again without a network
       </Provider>,
     );
   };
-  const today = open();
+  open();
   await screen.findByLabelText(SESSION_COUNT);
-  const [days] = screen.UNSAFE_getAllByType(Picker);
-  act(() => days?.props.onValueChange(365, 3));
+  const [timeFramePicker] = screen.UNSAFE_getAllByType(Picker);
+  act(() => timeFramePicker?.props.onValueChange(365, 3));
   screen.getByLabelText('Timeframe: Last 365 Days');
   expect(screen.queryByLabelText(SESSION_COUNT)).toBeNull();
   expect(screen.getAllByText('–')).toHaveLength(3);
   await screen.findByLabelText(SESSION_COUNT);
-  today.unmount();
+  screen.unmount();
 
   const network = ConnectivityManager.getInstance();
   network.setNoInternet();

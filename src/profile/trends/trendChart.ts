@@ -54,7 +54,7 @@ export const axisLabels = (days: readonly number[]) => {
   const indexes = QUARTERS.map((quarter) => Math.round(quarter * last));
   const dayAt = (index: number) => days[index] ?? 0;
   if (days.length < YEAR) {
-    // The days are counted back from today, so that today always has a label.
+    // Here the indexes count back from today, which is the last day.
     return indexes
       .map((daysAgo) => last - daysAgo)
       .reverse()
@@ -62,9 +62,10 @@ export const axisLabels = (days: readonly number[]) => {
   }
   const today = dayAt(last);
   const months = indexes.slice(0, -1).map((index) => monthOf(dayAt(index)));
-  // Adds a label at the left end of the axis, where the month after this one began almost a year ago. On the
-  // first day of a month, there is none.
-  months.push(isFirstOfMonth(today) ? monthOf(today) : (monthOf(today) + 1) % 12);
+  if (!isFirstOfMonth(today)) {
+    // The month after this one began almost a year ago, so its label is at the left end of the axis.
+    months.push((monthOf(today) + 1) % 12);
+  }
   return monthStarts(days)
     .filter((at) => months.includes(monthOf(dayAt(at))))
     .map((at) => ({ at, text: formatDateFromUnix(dayAt(at), '\nMMM') }));

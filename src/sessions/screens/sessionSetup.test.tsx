@@ -26,7 +26,7 @@ import { savePitchAndSetup } from '@/sessions/setup/savePitchAndSetup';
 import type { SessionSetupProps } from '@/sessions/setup/sessionSetupScene';
 import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 import { player } from '../../../local-server/data/accounts';
-import { OWN_CALENDAR, planOf } from '../../../local-server/season/Plan';
+import { PERSONAL_SQUAD_ID, planOf } from '../../../local-server/season/Plan';
 import { sessionsOf } from '../../../local-server/season/Sessions';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
@@ -233,11 +233,11 @@ test('a set-up opens again without a network, and keeps what is chosen when the 
   await openSetup({ sessionId, isEditExisting: true });
   fireEvent.press(step().getByText('Match'));
 
-  const answers = setupTest.server.requestsTo(SESSION_DETAILS({ sessionId })).length;
+  const requestCount = setupTest.server.requestsTo(SESSION_DETAILS({ sessionId })).length;
   setApiBaseUrl(server);
   act(() => network.setHasInternet());
   await advance();
-  expect(setupTest.server.requestsTo(SESSION_DETAILS({ sessionId }))).toHaveLength(answers + 1);
+  expect(setupTest.server.requestsTo(SESSION_DETAILS({ sessionId }))).toHaveLength(requestCount + 1);
   expect(step().getByRole('radio', { name: 'Match', checked: true })).toBeTruthy();
   network.removeConnectivityEventsIfNeeded();
 });
@@ -306,7 +306,7 @@ test('the first step asks for a session type before it goes on', async () => {
   expect(router.currentScene()).toBe('sessionSetupMeta');
 });
 
-test("a training in another sport can't go on before the positions of that sport have loaded", async () => {
+test('a training in another sport stays on its second step until the positions of that sport have loaded', async () => {
   const { sessionId } = setupTest.latest(({ setUp }) => !setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });
   const sportId = SportIds.rugby;
@@ -364,7 +364,7 @@ test.each([
   ['days that could not be saved stay marked in the schedule', true],
 ])('a player without plans marks matches, then trainings, and %s', async (_end, isRefused) => {
   const plan = planOf(setupTest.server.state, playerId);
-  plan.replace(OWN_CALENDAR, 0, Number.MAX_SAFE_INTEGER, []);
+  plan.replace(PERSONAL_SQUAD_ID, 0, Number.MAX_SAFE_INTEGER, []);
   const { sessionId } = setupTest.latest(({ setUp }) => !setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });
   await press('CONTINUE');

@@ -8,7 +8,7 @@ import { player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { FeedbackScreen } from './FeedbackScreen';
 
-test('a text that could not be sent is still there when a player who had left opens the screen again', async () => {
+test('players who leave while their text is being sent find it on the screen again if sending fails', async () => {
   const server = await startObservedServer();
   changeCurrentSession(server.state.newToken(player));
   const store = createAppStore();

@@ -9,6 +9,7 @@ import { LiveDivider } from './LiveDivider';
 interface MetricDisplayProps {
   name: string;
   value: number;
+  /** The value in percent of the best device's. */
   percent: number;
   /** The time of the last reading, for a device that no longer answers. */
   lastSeen: string | undefined;

@@ -13,7 +13,7 @@ import { requestLocationPermission } from '@/pod/bluetooth/locationPermission';
 import { withSilenceTimeout } from '@/pod/link/withSilenceTimeout';
 import {
   k5CleanReadDataResponse,
-  READING_WINDOW,
+  READING_WINDOW_S,
   scanForK5Devices,
   ThresholdBands,
 } from '@/pod/newer/device';
@@ -33,13 +33,13 @@ import { getOwnedScannedDevices, OwnedDevice } from './OwnedDevice';
 const MIN_SCAN_MS = 5000;
 
 /** Longer than the devices need to answer. Without a limit, the phone might wait forever for one out of range. */
-const READING_TIMEOUT_MS = (READING_WINDOW + 30) * 1000;
+const READING_TIMEOUT_MS = (READING_WINDOW_S + 30) * 1000;
 
 const readDevices =
   (ids: readonly string[]): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { orbaniApi }) => {
     const { devices } = getState().k5Live;
-    const answer = await orbaniApi.readDeviceData(ids, ThresholdBands, READING_WINDOW);
+    const answer = await orbaniApi.readDeviceData(ids, ThresholdBands, READING_WINDOW_S);
     const readings = Object.entries(k5CleanReadDataResponse(answer) ?? {});
     const validReadings = readings.filter(([, { error }]) => !error);
     logDebugInfo(`${validReadings.length} of ${ids.length} live devices answered`);

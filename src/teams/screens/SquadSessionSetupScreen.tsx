@@ -43,7 +43,7 @@ import {
 
 interface SquadSessionSetupProps extends SquadDay {
   isEdit: boolean;
-  /** The filter to edit. */
+  /** The session to edit. The server stores it as a filter, which selects some hours of the squad's day. */
   coachSessionFilterId?: number;
   initialValues: SquadSessionValues;
 }

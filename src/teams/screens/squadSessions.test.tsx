@@ -74,6 +74,7 @@ test('a coach can remind players who have not synced, and is told when the remin
   const { squadId, day, missing } = findDay();
   const store = await openApp();
   const squadDay = { squadId, dayStartTimestamp: day / 1000 };
+  // The app can't remind players whose user id it does not know.
   const withoutIds = (key: string, value: unknown) => (/^userid$/i.test(key) ? undefined : value);
   const removeIds = <Answer,>(answer: Answer) => JSON.parse(JSON.stringify(answer, withoutIds));
   server.editAnswers(SQUAD_SESSION_DAY_METRICS(squadDay), removeIds);
@@ -172,12 +173,12 @@ test('a coach can save a part of the day as a match, if a session began in those
   const { coachSessionFilterId } = filter;
   const path = UPDATE_SQUAD_SESSION_FILTER({ ...squadDay, coachSessionFilterId });
   const match = { sessionType: 1, opponentName: 'Port Vaska', ourGoals: '3', theirGoals: '0', ...FULL_DAY };
-  for (const change of [
+  for (const edit of [
     setSquadSessionFilterDetails(squadDay, match, coachSessionFilterId),
     deleteSquadSessionFilter(squadDay, coachSessionFilterId),
   ]) {
     server.answerNext(path, 500, 500, 'lost');
-    expect([await store.dispatch(change), await store.dispatch(change)]).toEqual([false, true]);
+    expect([await store.dispatch(edit), await store.dispatch(edit)]).toEqual([false, true]);
   }
   expect(squadDaysOf(server.state).filtersOf(squadId, day)).toEqual([]);
 

@@ -9,6 +9,7 @@ import { translate } from '@/i18n/translate';
 
 export const SQUAD_SESSION_SETUP_FORM = 'squadSessionSetupForm';
 
+/** A squad's match or training. The coach selects its hours of the day, which the server calls a filter. */
 export interface SquadSessionValues {
   /** `HEADING_KEY` until the coach chooses a type. */
   sessionType: number | string;
@@ -42,7 +43,7 @@ export const filterHoursOf = ({ filterTimestampStart, filterTimestampEnd }: Squa
 /** The server sends -1 for goals that were not entered. */
 const goalsText = (goals = -1) => (goals < 0 ? '' : String(goals));
 
-/** If a filter's hours could not be read, the coach enters them again, as the form saves whatever it contains. */
+/** If a filter's hours could not be read, the fields start empty, so that the coach enters the hours again. */
 const NO_TIMES = { filterStartTime: '', filterEndTime: '' };
 
 const EMPTY_SESSION = {

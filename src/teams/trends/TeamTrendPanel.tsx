@@ -127,10 +127,11 @@ export const TeamTrendPanel = () => {
   }
   const { team, squad } = shown;
   const { sessions, trainings, games } = squad.stats ?? {};
-  const figures = trends?.[squad.squadId];
-  const known = figures?.sessions ?? [];
-  const trend = teamTrendOf(known, choice, sessionType);
-  const isMissing = known.length === 0 && (figures === null || (sessions ?? 0) > 0);
+  const squadTrend = trends?.[squad.squadId];
+  const isDamaged = squadTrend === null;
+  const trendSessions = squadTrend?.sessions ?? [];
+  const trend = teamTrendOf(trendSessions, choice, sessionType);
+  const isMissing = trendSessions.length === 0 && (isDamaged || (sessions ?? 0) > 0);
   const badgeUrl = squad.badgeUrl || team.badgeUrl;
 
   const selectSquad = (entry: SquadEntry) => {
@@ -171,7 +172,7 @@ export const TeamTrendPanel = () => {
           <TrendBars trend={trend} />
         </>
       )}
-      {isMissing && <TrendsLoad isDamaged={figures === null} />}
+      {isMissing && <TrendsLoad isDamaged={isDamaged} />}
       {!trend && !isMissing && <NoTrend />}
       <MainButton secondary onPress={openTeamProfile}>
         {translate('teamTrendPanel.View team profile')}

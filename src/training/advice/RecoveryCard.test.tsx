@@ -26,7 +26,7 @@ test('a second tap on a thumb sends the rating again only if it was not saved, a
     prepared.addHook('preHandler', async ({ url, body }, reply) => {
       if (url.endsWith('/rating')) {
         ratings.push(body);
-        await (isFailing && reply.status(500).send({}));
+        if (isFailing) await reply.status(500).send({});
       }
     });
   });

@@ -12,6 +12,7 @@ interface SectionTitleProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
+/** A heading, the `subTitle`, below a small caption, the `title`. */
 export const SectionTitle = ({ title, subTitle, style, textStyle }: SectionTitleProps) => (
   <View style={[styles.section, style]}>
     <BodyText style={[styles.title, textStyle]}>{title}</BodyText>

@@ -10,12 +10,12 @@ import { CONTENTFUL_GET_ALL_CONTENT, CONTENTHUB_ARTICLE_FEEDBACK } from './conte
 import { CONTENTHUB_DATA_RECEIVED } from './contentHubSlice';
 
 const showCachedContent =
-  (path: string, draw: number): AppThunk<Promise<void>> =>
+  (path: string, randomNumber: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const cached = await getCachedAnswer(path);
     const answer = cached && parseData(ContentAnswer, cached.data);
     if (answer && getState().contentHub.tabsList.length === 0) {
-      dispatch(CONTENTHUB_DATA_RECEIVED({ answer, draw }));
+      dispatch(CONTENTHUB_DATA_RECEIVED({ answer, randomNumber }));
     }
   };
 
@@ -24,10 +24,12 @@ export const getContentHubContent = (): AppThunk<Promise<boolean>> => async (dis
   if (!CONTENTFUL_GET_ALL_CONTENT) {
     return false;
   }
-  const draw = Math.random();
-  dispatch(showCachedContent(CONTENTFUL_GET_ALL_CONTENT, draw));
+  const randomNumber = Math.random();
+  dispatch(showCachedContent(CONTENTFUL_GET_ALL_CONTENT, randomNumber));
   return dispatch(
-    load(CONTENTFUL_GET_ALL_CONTENT, ContentAnswer, (answer) => CONTENTHUB_DATA_RECEIVED({ answer, draw })),
+    load(CONTENTFUL_GET_ALL_CONTENT, ContentAnswer, (answer) =>
+      CONTENTHUB_DATA_RECEIVED({ answer, randomNumber }),
+    ),
   );
 };
 

@@ -2,8 +2,8 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { ContentAnswer } from './ContentAnswer';
 import { type Content, readContent } from './readContent';
 
-/** `draw` is a random number from 0 to below 1 that chooses the home screen's article. */
-export const CONTENTHUB_DATA_RECEIVED = createAction<{ answer: ContentAnswer; draw: number }>(
+/** `randomNumber` is from 0 to below 1, and chooses the home screen's article. */
+export const CONTENTHUB_DATA_RECEIVED = createAction<{ answer: ContentAnswer; randomNumber: number }>(
   'CONTENTHUB_DATA_RECEIVED',
 );
 
@@ -19,6 +19,6 @@ const initialState: ContentHubState = {
 
 export const contentHubReducer = createReducer(initialState, (builder) => {
   builder.addCase(CONTENTHUB_DATA_RECEIVED, (_state, { payload }) =>
-    readContent(payload.answer, payload.draw),
+    readContent(payload.answer, payload.randomNumber),
   );
 });

@@ -20,12 +20,15 @@ const config = (day: number, ...categories: string[]) => ({
 
 const linkTo = (id: string) => ({ sys: { type: 'Link', id } });
 
-const read = (items: object[], { Entry = [], draw = 0 }: { Entry?: object[]; draw?: number } = {}) => {
+const read = (
+  items: object[],
+  { Entry = [], randomNumber = 0 }: { Entry?: object[]; randomNumber?: number } = {},
+) => {
   const answer = parseData(ContentAnswer, { total: items.length, items, includes: { Entry } });
   if (!answer) {
     throw new Error('The answer was refused');
   }
-  return readContent(answer, draw);
+  return readContent(answer, randomNumber);
 };
 
 const titles = (articles: readonly { title: string }[] | undefined) => articles?.map(({ title }) => title);
@@ -67,13 +70,13 @@ it('picks the articles for the home screen, the featured posts and the benchmark
     article('x', 'Fitness', 3, { isHomeFeatured: true, featured: true }),
     article('y', 'Fitness', 4, { isHomeFeatured: true }),
   ];
-  const { benchmarkContent, featuredContent, homeScreenContent } = read(items, { draw: 0.9 });
+  const { benchmarkContent, featuredContent, homeScreenContent } = read(items, { randomNumber: 0.9 });
   expect([benchmarkContent, featuredContent, homeScreenContent].map(titles)).toEqual([
     ['Benchmark Test'],
     ['x'],
     ['x'],
   ]);
-  expect(titles(read(items, { draw: 0.4 }).homeScreenContent)).toEqual(['y']);
+  expect(titles(read(items, { randomNumber: 0.4 }).homeScreenContent)).toEqual(['y']);
 });
 
 it('adds the author and the drill steps to which an article links, and leaves out missing ones', () => {

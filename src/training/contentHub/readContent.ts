@@ -86,8 +86,8 @@ const articleFrom = (
 const categoryNames = ({ fields }: ConfigEntry) =>
   [...(fields.categories ?? [])].sort().map((category) => category.split('-')[1] || category);
 
-/** `draw` is a random number from 0 to below 1 that chooses the home screen's article. */
-export const readContent = ({ items, includes }: ContentAnswer, draw: number): Content => {
+/** `randomNumber` is from 0 to below 1, and chooses the home screen's article. */
+export const readContent = ({ items, includes }: ContentAnswer, randomNumber: number): Content => {
   const newestFirst = [...items].sort((a, b) => createdAtSeconds(b) - createdAtSeconds(a));
   const config = newestFirst.find(isConfig);
   const linked = new Map<string, LinkedEntry['fields']>();
@@ -108,7 +108,7 @@ export const readContent = ({ items, includes }: ContentAnswer, draw: number): C
 
   const configured = config ? categoryNames(config).map((name) => name.toLowerCase()) : [];
   const forHome = articles.filter(({ isHomeFeatured }) => isHomeFeatured);
-  const chosen = forHome[Math.floor(draw * forHome.length)];
+  const chosen = forHome[Math.floor(randomNumber * forHome.length)];
   return {
     content: Object.fromEntries(lists),
     featuredContent: articles.filter(({ featured }) => featured),

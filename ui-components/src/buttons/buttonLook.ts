@@ -22,11 +22,11 @@ export type ButtonLook = {
   height: number;
 };
 
-export type ButtonKind = 'primary' | 'secondary' | 'whiteTextOnlyButton' | 'textOnlyButton';
+/** If a button sets several kinds, the first one in this list is used. */
+const KIND_ORDER = ['primary', 'secondary', 'whiteTextOnlyButton', 'textOnlyButton'] as const;
+export type ButtonKind = (typeof KIND_ORDER)[number];
 
 type ButtonKinds = Record<ButtonKind, Partial<ButtonLook>>;
-
-const KIND_ORDER = ['primary', 'secondary', 'whiteTextOnlyButton', 'textOnlyButton'] as const;
 
 const LINE_HEIGHT = 20;
 

@@ -14,6 +14,7 @@ export const seenStatus = (secondsSinceSeen: number | undefined) => {
 
 type Step = readonly [above: number, icon: IconName];
 
+/** The icon for each battery level, in percent. "quarter-full" shows three quarters, and "quarter-empty" one. */
 const BATTERY_STEPS: readonly Step[] = [
   [75, 'battery-full'],
   [50, 'battery-quarter-full'],

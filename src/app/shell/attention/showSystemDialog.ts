@@ -1,5 +1,5 @@
 import { ATTENTION_ANSWERED, type Attention } from '@/attention/attentionSlice';
-import { askForRating, showStoreSheet } from '@/attention/rating/ratingQuestion';
+import { askForRating, showStoreRatingDialog } from '@/attention/rating/ratingQuestion';
 import { logError } from '@/core/log';
 import { PushNotificationService } from '@/core/push/PushNotificationService';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -10,7 +10,7 @@ const dialogs = {
   locationPermission: () => requestLocationPermission,
   pushPermission: () => PushNotificationService.requestPermission,
   rating: askForRating,
-  storeSheet: showStoreSheet,
+  storeRatingDialog: showStoreRatingDialog,
 } satisfies Partial<Record<Attention['kind'], () => AppThunk<Promise<unknown>>>>;
 
 export type DialogKind = keyof typeof dialogs;

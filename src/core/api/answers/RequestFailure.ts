@@ -18,7 +18,7 @@ export class RequestFailure extends Error {
     /** Undefined when no answer arrived, or when a web page arrived instead. */
     readonly response?: ServerAnswer,
     /** True when a gateway answered that the server is down: the phone's network works. */
-    readonly isServerSilent = false,
+    readonly isServerDown = false,
   ) {
     super(response ? `The server answered with status ${response.status}` : `The request failed: ${kind}`);
     this.name = 'RequestFailure';

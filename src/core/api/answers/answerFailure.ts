@@ -21,7 +21,8 @@ const beginningOf = (data: unknown) =>
 export const answerFailure = (answer: ServerAnswer): RequestFailure | undefined => {
   const { status, data } = answer;
   if (looksLikeWebPage(beginningOf(data))) {
-    return new RequestFailure('unreachable', undefined, status >= 500);
+    const isServerDown = status >= 500;
+    return new RequestFailure('unreachable', undefined, isServerDown);
   }
   if (isKnownRefusal(answer)) {
     return new RequestFailure('refused', answer);

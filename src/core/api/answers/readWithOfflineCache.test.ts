@@ -23,7 +23,9 @@ const start = () =>
       if (!hasNetwork) {
         raw.socket.destroy();
       }
-      await (isStatusSilent && raw.url?.endsWith('status') && new Promise(() => {}));
+      if (isStatusSilent && raw.url?.endsWith('status')) {
+        await new Promise(() => {});
+      }
     });
     const answerTest = async ({ raw }: FastifyRequest) => {
       requestCount += 1;

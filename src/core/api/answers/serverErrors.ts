@@ -76,5 +76,5 @@ export const reasonOf = (failure: RequestFailure) => {
   if (failure.kind === 'refused') {
     return serverMessage(failure);
   }
-  return failure.response || failure.isServerSilent ? undefined : ERROR_NO_CONNECTION;
+  return failure.response || failure.isServerDown ? undefined : ERROR_NO_CONNECTION;
 };

@@ -44,14 +44,14 @@ export const newerPod = (changes: Partial<SimulatedNewerPod> = {}): SimulatedNew
 });
 
 /** How a transfer fails: it ends too early, ends with an error, or stops without one. */
-export type TransferFault = 'lastPieceMissing' | 'interrupted' | 'silent';
+export type TransferFault = 'lastChunkMissing' | 'interrupted' | 'silent';
 
 /** An hour and a half of football is about three megabytes. */
 const BYTES_PER_SECOND = 611;
-const PIECE_LENGTH = 16 * 1024;
+const CHUNK_LENGTH = 16 * 1024;
 
 /** How many times longer the download of a session takes than an answer. */
-const STEPS_OF_TRANSFER = 25;
+const ANSWERS_PER_DOWNLOAD = 25;
 
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
@@ -112,6 +112,7 @@ export class SimulatedNewerPods implements OrbaniApi {
   async disconnectDevices(ids: readonly string[]) {
     await this.begin('disconnectDevices');
     for (const id of ids) {
+      // Throws if the pod is not connected.
       this.podOf(id);
     }
   }
@@ -136,15 +137,15 @@ export class SimulatedNewerPods implements OrbaniApi {
     if (!session) {
       throw new Error(`No session ${index}`);
     }
-    const count = Math.ceil(lengthOfRecording(session) / PIECE_LENGTH);
-    for (let piece = 0; piece < count; piece++) {
-      if (this.transferFault && piece === count - 1) {
-        return this.failTransfer(this.transferFault, (error) => onChunk({ error }, piece, count));
+    const count = Math.ceil(lengthOfRecording(session) / CHUNK_LENGTH);
+    for (let chunk = 0; chunk < count; chunk++) {
+      if (this.transferFault && chunk === count - 1) {
+        return this.failTransfer(this.transferFault, (error) => onChunk({ error }, chunk, count));
       }
-      await wait((STEPS_OF_TRANSFER * this.delayMs) / count);
+      await wait((ANSWERS_PER_DOWNLOAD * this.delayMs) / count);
       this.readyPodOf(id);
-      const bytes = recordedBytes(session, piece * PIECE_LENGTH, PIECE_LENGTH);
-      onChunk(Object.assign(bytes, { error: null }), piece, count);
+      const bytes = recordedBytes(session, chunk * CHUNK_LENGTH, CHUNK_LENGTH);
+      onChunk(Object.assign(bytes, { error: null }), chunk, count);
     }
   }
 

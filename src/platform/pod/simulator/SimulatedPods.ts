@@ -33,6 +33,9 @@ export type PodFault =
   /** The pod refuses new firmware. */
   | 'refusedFlash';
 
+/** For each mode, one of the numbers with which a classic pod reports it. */
+export const RawPodMode = { Charging: 1, Standby: 3, Active: 6 } as const;
+
 export interface SimulatedPod {
   uuid: string;
   localName: string;

@@ -1,4 +1,4 @@
-import type { SimulatedPod, SimulatedRecording } from './SimulatedPods';
+import { RawPodMode, type SimulatedPod, type SimulatedRecording } from './SimulatedPods';
 
 const HOUR_MS = 3_600_000;
 const DAY_MS = 24 * HOUR_MS;
@@ -29,7 +29,7 @@ export const ownBrandPod = (now: number): SimulatedPod => ({
   uuid: 'b7a1c5e0-5d1f-4c8e-9a53-0f2f6f1e4101',
   localName: 'RUNVIK-4101',
   deviceType: 2,
-  mode: 1,
+  mode: RawPodMode.Charging,
   battery: 84,
   firmware: 'X1.23 build 7',
   recordings: recordings(7, now),
@@ -41,7 +41,7 @@ export const earlierBrandPod = (now: number): SimulatedPod => ({
   uuid: '3c9d2a44-71be-4f0b-8f6e-2d90c1aa2210',
   localName: 'TAV-POD-2210',
   deviceType: null,
-  mode: 3,
+  mode: RawPodMode.Standby,
   battery: 61,
   firmware: '2.08',
   recordings: recordings(1, now),

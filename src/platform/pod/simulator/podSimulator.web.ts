@@ -5,7 +5,7 @@ import { earlierBrandPod, ownBrandPod, recording } from './examplePods';
 import type { PodSimulator } from './podSimulator';
 import { rememberPods, restorePods } from './rememberedPods';
 import { newerPod } from './SimulatedNewerPods';
-import type { PodFault } from './SimulatedPods';
+import { type PodFault, RawPodMode } from './SimulatedPods';
 import { simulatedSquad } from './simulatedSquad';
 import { type PodChoice, type PodPlace, podPlaces } from './simulatorChoices';
 
@@ -40,7 +40,11 @@ const choosePod = (pod: PodChoice) => {
   }
 };
 
-const MODES: Record<PodPlace, number> = { dock: 1, bag: 3, vest: 6 };
+const MODES: Record<PodPlace, number> = {
+  dock: RawPodMode.Charging,
+  bag: RawPodMode.Standby,
+  vest: RawPodMode.Active,
+};
 
 const placeOf = (mode: number | undefined) => podPlaces.find((place) => MODES[place] === mode) ?? 'bag';
 

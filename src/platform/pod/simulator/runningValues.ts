@@ -20,10 +20,11 @@ const timestampOf = (ms: number) => {
 /** Returns a pod's live values during a session. Totals such as the distance never get smaller. */
 export const runningValues = ({ startedAt, speed, sharpness }: Runner, now: number) => {
   const seconds = Math.max(0, (now - startedAt) / 1000);
-  // The player speeds up and slows down every 90 seconds, but never stops.
-  const phase = (2 * Math.PI * seconds) / 90 + 9 * sharpness;
-  const distance =
-    speed * (seconds + (90 / (2 * Math.PI)) * 0.8 * (Math.sin(phase) - Math.sin(9 * sharpness)));
+  // The players speed up and slow down every 90 seconds, but never stop. Each starts at another point of
+  // this cycle.
+  const startPhase = 9 * sharpness;
+  const phase = (2 * Math.PI * seconds) / 90 + startPhase;
+  const distance = speed * (seconds + (90 / (2 * Math.PI)) * 0.8 * (Math.sin(phase) - Math.sin(startPhase)));
   const effort = 0.5 + 0.5 * Math.cos(phase);
   return {
     timestamp: timestampOf(now),

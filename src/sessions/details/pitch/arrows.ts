@@ -15,7 +15,7 @@ const SHAFT_WIDTH = 1.8 * SCALE;
 /** The distance from the notch at the back of an arrowhead to its tip. */
 const HEAD_LENGTH = 2.2 * SCALE;
 const BARB_LENGTH = 3 * SCALE;
-const BARB_WIDTH = 0.75 * 4.5 * SCALE;
+const BARB_WIDTH = 3.375 * SCALE;
 
 /** The speeds, in metres a second, from which an arrow has another colour. */
 const FAST = 6;

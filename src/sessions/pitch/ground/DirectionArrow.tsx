@@ -11,7 +11,7 @@ const ARROW = 'M24 4L42 24H32V44H16V24H6Z';
 const SIZE = 52;
 
 interface DirectionArrowProps extends PitchOnScreen {
-  /** The name of the half, drawn in the colour of its track. */
+  /** The name of the half to which the arrow belongs. It is orange, like the track of that half. */
   half: string;
   isUp: boolean;
   /** Whether to show the text that explains how to turn the arrow. */

@@ -25,7 +25,7 @@ const storedTime = (seconds: number | undefined) =>
 /** Whole minutes from a time of day to the end of the recording. */
 const minutesLeft = (session: SetupRecord, time: string) => {
   const lastMinute = timestampToMinutesStart(session.sessionTimestampEnd);
-  return Math.ceil((lastMinute - timeInSession(session, time)) / MILLIS_IN_MINUTE + 1) - 1;
+  return Math.ceil((lastMinute - timeInSession(session, time)) / MILLIS_IN_MINUTE);
 };
 
 const durationText = (minutes: number | undefined) =>

@@ -24,7 +24,7 @@ const { plannedGame } = SessionTypes;
 
 let serverState: Awaited<ReturnType<typeof startTestServer>>['state'];
 let close: () => Promise<void>;
-let saves = 0;
+let refusedSaves = 0;
 let isCalendarThere = true;
 let areSavesRefused = true;
 let store: ReturnType<typeof createAppStore>;
@@ -33,7 +33,7 @@ beforeEach(async () => {
   const { server, state } = await startTestServer((prepared) => {
     prepared.addHook('onRequest', async ({ method, url }, reply) => {
       if (method === 'PUT' && areSavesRefused) {
-        saves += 1;
+        refusedSaves += 1;
         reply.status(500).send({});
       } else if (!isCalendarThere && url.includes('/calendar/')) {
         reply.status(500).send({});
@@ -97,7 +97,7 @@ test('days that could not be saved stay chosen, with a message, until the user l
 
   fireEvent.press(screen.getByText('FINISH'));
   await waitFor(() => expect(shownDialog()).toBeDefined());
-  expect(saves).toBe(2);
+  expect(refusedSaves).toBe(2);
   answerDialog('OK');
   screen.getByText('Add Training');
   expect(planOfToday()).toEqual([plannedGame]);

@@ -94,7 +94,6 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
   useChosenCalendar();
   useOnMount(() => {
     track('Enter', { openedFromScreen });
-    return undefined;
   });
 
   const save = async () => {

@@ -13,7 +13,7 @@ import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { PLANNED_SESSION_SETUP_FORM } from '@/tabs/calendar/plannedMatch/plannedMatchForm';
 import { player } from '../../../../local-server/data/accounts';
-import { OWN_CALENDAR, planOf } from '../../../../local-server/season/Plan';
+import { PERSONAL_SQUAD_ID, planOf } from '../../../../local-server/season/Plan';
 import { startObservedServer } from '../../../../local-server/startObservedServer';
 
 const HOUR = 3_600_000;
@@ -35,7 +35,7 @@ afterEach(async () => {
 test('the form of a planned match keeps its values until the server has them or the match is gone', async () => {
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId, playerId }));
-  planOf(server.state, playerId).replace(OWN_CALENDAR, day, day, [{ day, isMatch: true }]);
+  planOf(server.state, playerId).replace(PERSONAL_SQUAD_ID, day, day, [{ day, isMatch: true }]);
   await store.dispatch(loadCardsForDay(playerId, day));
   const plannedMatch = () => {
     const match = store.getState().calendar.dayCards[day]?.plannedSessions[0];
@@ -94,7 +94,7 @@ test('the form of a planned match keeps its values until the server has them or 
 
   openForm();
   const deleted = plannedMatch();
-  planOf(server.state, playerId).replace(OWN_CALENDAR, day, day, []);
+  planOf(server.state, playerId).replace(PERSONAL_SQUAD_ID, day, day, []);
   fireEvent.changeText(screen.getByPlaceholderText('OPPOSING TEAM NAME'), 'Rovers');
   await save();
   await waitFor(() => expect(shownDialog()?.message).toBe('This is no longer available.'));

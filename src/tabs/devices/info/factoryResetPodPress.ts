@@ -78,7 +78,7 @@ const factoryResetPod =
     return true;
   };
 
-/** If the user takes longer to answer, all questions begin again: the pod may have recorded another match. */
+/** If the user takes longer to answer, the pod is checked again: it may have recorded another match. */
 const MAX_TIME_TO_ANSWER_MS = MILLIS_IN_MINUTE;
 
 /** Asks for confirmation, and tells the user when the pod was not reset. */

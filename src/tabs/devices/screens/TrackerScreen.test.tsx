@@ -9,6 +9,7 @@ import { navigationRef, router, setSceneTree } from '@/core/router/router';
 import type { SceneNode } from '@/core/router/SceneNode';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { reportedEvents } from '@/platform/memory/analyticsClient';
+import { RawPodMode } from '@/platform/pod/simulator/SimulatedPods';
 import { unpairPod } from '@/pod/pairing/unpairPod';
 import { type PodTest, startPodTest } from '@/pod/podTestSetup';
 
@@ -129,13 +130,13 @@ it('offers to retry a failed sync, and then uploads only the missing sessions', 
 
 it('says that a pod is still in the vest only while it records', async () => {
   await pair();
-  podTest.pod.mode = 6;
+  podTest.pod.mode = RawPodMode.Active;
   await tap('REFRESH');
   await waitForText('Your pod is recording');
   await tap('REFRESH');
   await waitForText('Halvorn One Pod is still in vest');
 
-  podTest.pod.mode = 1;
+  podTest.pod.mode = RawPodMode.Charging;
   await act(() => podTest.runTimersUntil(podTest.store.dispatch(unpairPod(podTest.pod.uuid))));
   await tap('PAIR DEVICE');
   await waitForText('Pod paired');

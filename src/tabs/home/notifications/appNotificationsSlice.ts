@@ -96,6 +96,6 @@ export const selectUnseenCount = ({ appNotifications }: RootState) =>
 /** The newest unseen notification, unless none has come since the banner was last shown. */
 export const selectPreview = ({ appNotifications }: RootState) => {
   const { notifications, newestPreviewed } = appNotifications;
-  const hasNews = notifications[0]?.notificationToken !== newestPreviewed;
-  return (hasNews && notifications.find(({ hasBeenSeen }) => !hasBeenSeen)) || null;
+  const hasNewNotification = notifications[0]?.notificationToken !== newestPreviewed;
+  return (hasNewNotification && notifications.find(({ hasBeenSeen }) => !hasBeenSeen)) || null;
 };

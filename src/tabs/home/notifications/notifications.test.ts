@@ -73,11 +73,11 @@ it('keeps the older pages while the list is open, and drops them afterwards', as
   expect(listed()).toHaveLength(all);
   // So many are new that the first page contains none of the known ones.
   const { notifications } = store.getState().appNotifications;
-  const news = notifications.map((known) => ({
+  const newOnes = notifications.map((known) => ({
     ...known,
     notificationToken: `new-${known.notificationToken}`,
   }));
-  store.dispatch(APP_NOTIFICATIONS_RECEIVED(news.slice(0, 10)));
+  store.dispatch(APP_NOTIFICATIONS_RECEIVED(newOnes.slice(0, 10)));
   expect(listed()).toHaveLength(10);
   store.dispatch(APP_NOTIFICATIONS_OPENED(false));
   await store.dispatch(getUserNotifications(20));
@@ -104,11 +104,12 @@ it('shows the banner again only after another notification has come, even one wi
   store.dispatch(receivePush({ additionalData: { notificationToken: 'c' } }, false));
   expect(selectPreview(store.getState())?.notificationToken).toBe('c');
   store.dispatch(APP_NOTIFICATION_PREVIEWED());
+  // The user has opened this one already.
   store.dispatch(receivePush({ additionalData: { notificationToken: 'd', notificationType: 1 } }, true));
   expect(selectPreview(store.getState())?.notificationToken).toBe('c');
 });
 
-it('keeps notifications marked as seen when the server does not know it yet, whatever characters a token has', async () => {
+it('keeps notifications marked as seen when the server could not save it, and encodes tokens in addresses', async () => {
   await store.dispatch(getUserNotifications(10));
   const token = listed()[0]?.notificationToken ?? '';
   server.answerNext(SET_NOTIFICATION_CLICKED({ notificationToken: token }), 500, 500);
@@ -129,7 +130,7 @@ it('keeps notifications marked as seen when the server does not know it yet, wha
 it('refreshes the teams once for all changes within ten seconds', async () => {
   const requestCount = () => server.requestsTo(TEAMS).length;
   for (const notificationType of [3, 3, 3, '3']) {
-    push(`team-${requestCount()}`, { notificationType });
+    push('team', { notificationType });
   }
   await passTime(9500);
   expect(requestCount()).toBe(0);

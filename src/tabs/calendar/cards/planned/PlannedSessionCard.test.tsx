@@ -11,7 +11,7 @@ import { getToday, MILLIS_IN_DAY, MILLIS_IN_SECOND } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { player } from '../../../../../local-server/data/accounts';
-import { OWN_CALENDAR, planOf } from '../../../../../local-server/season/Plan';
+import { PERSONAL_SQUAD_ID, planOf } from '../../../../../local-server/season/Plan';
 import { startObservedServer } from '../../../../../local-server/startObservedServer';
 import { refreshOnServerChanges } from '../../../../../scripts/jest/refreshOnServerChanges';
 import { PlannedSessionCard } from './PlannedSessionCard';
@@ -31,7 +31,7 @@ let unsubscribe: () => void;
 beforeEach(async () => {
   server = await startObservedServer();
   changeCurrentSession(server.state.newToken(player));
-  planOf(server.state, playerId).replace(OWN_CALENDAR, day, day, [{ day, isMatch: false }]);
+  planOf(server.state, playerId).replace(PERSONAL_SQUAD_ID, day, day, [{ day, isMatch: false }]);
   store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId, playerId }));
   unsubscribe = refreshOnServerChanges(store);
