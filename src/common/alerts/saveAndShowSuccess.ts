@@ -7,7 +7,7 @@ import { saveOrShowError } from './saveOrShowError';
 export const saveAndShowSuccess =
   (change: AppThunk<Promise<DeletableResult>>, showSuccess: () => void): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const isStillShown = router.trackShownScreen();
+    const isStillShown = router.trackShownScene();
     const isSaved = await dispatch(saveOrShowError(change));
     if (isSaved && isStillShown()) {
       showSuccess();

@@ -20,7 +20,7 @@ export const sendOrShowError =
     if (!ensureOnline()) {
       return false;
     }
-    const isStillShown = router.trackShownScreen();
+    const isStillShown = router.trackShownScene();
     const result = await dispatch(change);
     if (result || api.signal.aborted) {
       return result === true;

@@ -1,5 +1,5 @@
 import type { SceneNode } from './SceneNode';
-import { openScene, popToScene, type SceneRoute, type SceneState, shownRoute } from './sceneState';
+import { openScene, popToScene, type SceneState, shownScene } from './sceneState';
 
 /** The facts about a user that decide which scenes they may open from outside. */
 export interface Viewer {
@@ -35,11 +35,6 @@ export const mayOpenFromOutside = (
       (child.key === key && isOpenToViewer(child, viewer, props)) ||
       mayOpenFromOutside(child, key, viewer, props),
   );
-
-const shownScene = (state: SceneState): SceneRoute | undefined => {
-  const route = shownRoute(state);
-  return route?.state ? shownScene(route.state) : route;
-};
 
 /** Whether opening a scene would show what is shown already. */
 export const isAlreadyShown = (tree: SceneNode, state: SceneState, key: string, props: object) => {

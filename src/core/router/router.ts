@@ -24,7 +24,7 @@ import {
   type SceneState,
   showFirstTab,
   shownPath,
-  shownScreen,
+  shownScene,
 } from './sceneState';
 import { hasUnsavedChanges } from './unsaved';
 
@@ -157,15 +157,16 @@ export const router = {
   currentScene: () => shownPath(state()).at(-1),
 
   /**
-   * Returns a function that says whether the present screen is still shown. False if the user has opened its scene
-   * again meanwhile.
+   * Returns a function that says whether the present scene is still shown, with the same properties: the form of
+   * another match doesn't count.
    */
-  trackShownScreen() {
-    const screen = shownScreen(state());
-    return () => {
-      const now = shownScreen(state());
-      return now?.key === screen?.key && now?.name === screen?.name;
+  trackShownScene() {
+    const nameAndProps = () => {
+      const scene = shownScene(state());
+      return JSON.stringify([scene?.name, scene?.params]);
     };
+    const before = nameAndProps();
+    return () => nameAndProps() === before;
   },
 
   /** Whether a key from outside names a scene that may be opened from there. False for unknown scenes too. */

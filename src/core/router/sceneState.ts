@@ -22,9 +22,9 @@ const shownIndex = ({ index, routes }: SceneState) => index ?? routes.length - 1
 export const shownRoute = (state: SceneState) => state.routes[shownIndex(state)];
 
 /** The route of the shown scene, in the innermost container. */
-export const shownScreen = (state: SceneState): SceneRoute | undefined => {
+export const shownScene = (state: SceneState): SceneRoute | undefined => {
   const route = shownRoute(state);
-  return route?.state ? shownScreen(route.state) : route;
+  return route?.state ? shownScene(route.state) : route;
 };
 
 const replaceAt = (routes: readonly SceneRoute[], index: number, route: SceneRoute) =>

@@ -64,7 +64,7 @@ test('a player is told when a save is refused, and keeps what they entered; an u
   expect(profileOf(server.state, account).weight).toBe(72.5);
 
   // A player who leaves during the save must not be taken to the success screen.
-  jest.spyOn(router, 'trackShownScreen').mockReturnValue(() => false);
+  jest.spyOn(router, 'trackShownScene').mockReturnValue(() => false);
   fireEvent.changeText(screen.getByTestId('profileEditScreenNameInput'), 'Žofie Malá');
   save();
   await waitFor(() => expect(store.getState().profile.profileData?.displayName).toBe('Žofie Malá'));

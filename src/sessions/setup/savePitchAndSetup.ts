@@ -195,13 +195,14 @@ export const savePitchAndSetup =
     // Keeps the current state, since the player may open another session during the save.
     const state = getState();
     const { setupProps } = state.sessionSetup;
-    const isStillShown = router.trackShownScreen();
+    const isStillOpen = () =>
+      router.isSceneOpen('sessionSetupType') && getState().sessionSetup.setupProps === setupProps;
     router.open('loadingLightbox');
     const saved = await dispatch(sendPitchAndSetup(placement, state, options));
     if (!saved) {
       AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
       if (saved === null && !api.signal.aborted) {
-        const close = () => isStillShown() && dispatch(endSetup());
+        const close = () => isStillOpen() && dispatch(endSetup());
         showAlert(translate('common.Edit Session'), translate('common.This is no longer available'), close);
       } else if (!api.signal.aborted) {
         showAlert(translate('common.Edit Session'), translate('error.Failed to save session'));
@@ -211,7 +212,7 @@ export const savePitchAndSetup =
       return false;
     }
     saveToHealthApp(state).catch(logError);
-    if (getState().sessionSetup.setupProps === setupProps) {
+    if (isStillOpen()) {
       router.open('sessionSetupConfirm');
     }
     AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);

@@ -9,6 +9,7 @@ import { TrainingplansApi } from '@/core/api/ServerApiClient';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
 import { getToday, getUtcOffsetSeconds } from '@/core/time/time';
 import { ActivePlanAnswer, getActiveTrainingPlan } from './activeTrainingPlan';
+import type { ActiveTrainingPlan } from './TrainingPlan';
 import {
   COMPLETE_TRAINING_PLAN_FAILED,
   COMPLETE_TRAINING_PLAN_SUCCESS,
@@ -29,9 +30,13 @@ const fetchActivePlan = async (api: Api) => {
   return readAnswer(ActivePlanAnswer, answer);
 };
 
-/** Another phone may have ended the plan. If it has started another one, the user should see that first. */
-const checkIfPlanEnded: AppThunk<Promise<boolean>> = async (_dispatch, _getState, { api }) =>
-  (await fetchActivePlan(api)) === null;
+/** Another phone may have ended the plan, or started another one instead. `isSame` recognises the plan. */
+const checkIfPlanEnded =
+  (isSame: (plan: ActiveTrainingPlan) => boolean): AppThunk<Promise<boolean>> =>
+  async (_dispatch, _getState, { api }) => {
+    const plan = await fetchActivePlan(api);
+    return plan === null || !isSame(plan);
+  };
 
 interface PlanChange {
   request: (plans: TrainingplansApi, api: Api) => Promise<unknown>;
@@ -111,32 +116,28 @@ export const updateWorkoutSchedule = (trainingPlanVendorId: string, weekDays: re
     request: (plans) => plans.updateWorkoutsSchedule({ trainingPlanVendorId, updateWorkoutScheduleRequest }),
     successActions: [UPDATE_WORKOUT_SCHEDULE_SUCCESS()],
     failureAction: UPDATE_WORKOUT_SCHEDULE_FAILED(),
-    checkIfEnded: checkIfPlanEnded,
+    checkIfEnded: checkIfPlanEnded(
+      ({ vendorTrainingPlanID }) => String(vendorTrainingPlanID) === trainingPlanVendorId,
+    ),
   });
 };
 
-/**
- * Ends the running plan. Resolves to true when it has ended, even if that happened on another phone; if it fails, the
- * plan continues.
- */
-export const endTrainingPlan =
-  (trainingPlanId: string, completePlan = false): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    const endTrainingPlanRequest = { utcOffsetSeconds: getUtcOffsetSeconds(), completePlan };
-    const end = changePlan({
-      request: (plans) => plans.endTrainingPlan({ trainingPlanId, endTrainingPlanRequest }),
-      successActions: [TRAINING_PLAN_ENDED_SUCCESS(), END_ACTIVE_PLAN()],
-      failureAction: TRAINING_PLAN_ENDED_FAILED(),
-      checkIfEnded: checkIfPlanEnded,
-    });
-    return (await dispatch(end)) !== false;
-  };
+/** Ends the running plan. Resolves to true when the server has ended it, to null if it had ended before. */
+export const endTrainingPlan = (trainingPlanId: string, completePlan = false) => {
+  const endTrainingPlanRequest = { utcOffsetSeconds: getUtcOffsetSeconds(), completePlan };
+  return changePlan({
+    request: (plans) => plans.endTrainingPlan({ trainingPlanId, endTrainingPlanRequest }),
+    successActions: [TRAINING_PLAN_ENDED_SUCCESS(), END_ACTIVE_PLAN()],
+    failureAction: TRAINING_PLAN_ENDED_FAILED(),
+    checkIfEnded: checkIfPlanEnded(({ trainingPlanID }) => trainingPlanID === trainingPlanId),
+  });
+};
 
-/** Marks a plan as completed. Resolves to true when the server has saved that. */
+/** Marks a plan as completed. Resolves to true when it has ended, even if another phone had ended it before. */
 export const completeTrainingPlan =
   (trainingPlanId: string): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const hasEnded = await dispatch(endTrainingPlan(trainingPlanId, true));
+    const hasEnded = (await dispatch(endTrainingPlan(trainingPlanId, true))) !== false;
     dispatch(hasEnded ? COMPLETE_TRAINING_PLAN_SUCCESS() : COMPLETE_TRAINING_PLAN_FAILED());
     return hasEnded;
   };

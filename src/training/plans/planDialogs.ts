@@ -26,7 +26,11 @@ export const showLeaveScheduleAlert = (onLeave: () => void) =>
 export const calendarWorkoutMoreOptions = (onView: () => void) =>
   showMoreOptions([{ text: translate('trainingPlanCommon.view-training-plan'), onPress: onView }]);
 
-const endPlan = ({ trainingPlanID }: ActiveTrainingPlan) => saveOrShowError(endTrainingPlan(trainingPlanID));
+/** Resolves to true when the plan has ended, even if another phone had ended it before. */
+const endPlan =
+  ({ trainingPlanID }: ActiveTrainingPlan): AppThunk<Promise<boolean>> =>
+  async (dispatch) =>
+    (await dispatch(endTrainingPlan(trainingPlanID))) !== false;
 
 export const endCurrentPlanDialogOption =
   (plan: ActiveTrainingPlan): AppThunk =>
@@ -40,7 +44,7 @@ export const endCurrentPlanDialogOption =
       {
         text: translate('trainingPlanCommon.end-plan'),
         style: 'destructive',
-        onPress: () => dispatch(endPlan(plan)),
+        onPress: () => dispatch(saveOrShowError(endPlan(plan))),
       },
     ]);
   };
@@ -53,7 +57,8 @@ export const restartCurrentPlanDialogOption =
     }
     MixpanelInstance.track('Training Plan: Restart Plan Option Selected');
     const restart = async () => {
-      if (await dispatch(endPlan(plan))) {
+      // If another phone has ended the plan, it may have started another one, which a restart would end.
+      if (await dispatch(saveOrShowError(endTrainingPlan(plan.trainingPlanID)))) {
         goToTrainingPlanScheduleScreenFromRestart(plan);
       }
     };

@@ -30,7 +30,8 @@ import { startObservedServer } from '../../../local-server/startObservedServer';
 import { trainingPlansOf } from '../../../local-server/TrainingPlans';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
 import { UNREACHABLE_SERVER } from '../../../scripts/jest/unreachableServer';
-import { endTrainingPlan, scheduleTrainingPlan } from './changeTrainingPlan';
+import { scheduleTrainingPlan } from './changeTrainingPlan';
+import { endCurrentPlanDialogOption, restartCurrentPlanDialogOption } from './planDialogs';
 import { goToTrainingPlanChangeScheduleScreen, goToTrainingPlanListScreen } from './trainingPlanScenes';
 import { getDaysOfWeek, getIsoDaysFromWeekDays, inWeekOrder } from './weekDays';
 import { parseCaptions } from './workout/captions';
@@ -192,12 +193,22 @@ it('says that a plan is no longer available when another phone has ended it, and
   await answer('OK');
   expect(router.currentScene()).toBe('homeScreen');
   screen.getByText('CHOOSE A PLAN');
-  const end = () => act(() => store.dispatch(endTrainingPlan(plan.trainingPlanID)));
-  expect(await end()).toBe(true);
 
-  // The other phone has started a new plan. Restarting the old one would end it without a word.
+  // The other phone has started a new plan, which this one must neither end nor hide.
   await act(() => store.dispatch(scheduleTrainingPlan('11', ['Monday', 'Wednesday', 'Friday'])));
-  expect(await end()).toBe(false);
+  const newPlan = plansOf(player).active();
+  act(() => void store.dispatch(restartCurrentPlanDialogOption(plan)));
+  await answer('Restart');
+  expect(shownDialog()?.message).toBe('This is no longer available.');
+  await answer('OK');
+  act(() => void store.dispatch(endCurrentPlanDialogOption(plan)));
+  await answer('End Plan');
+  expect(shownDialog()).toBeUndefined();
+  expect(router.currentScene()).toBe('homeScreen');
+  expect(plansOf(player).active()).toEqual(newPlan);
+  expect(store.getState().trainingPlans.activeTrainingPlan?.trainingPlanID).toBe(
+    String(newPlan?.trainingPlanID),
+  );
 });
 
 it('does not offer another plan while it is unknown whether one is running', async () => {
