@@ -163,7 +163,7 @@ export const router = {
   trackShownScene() {
     const nameAndProps = () => {
       const scene = shownScene(state());
-      return JSON.stringify([scene?.name, scene?.params]);
+      return JSON.stringify([scene?.name, scene?.params ?? {}]);
     };
     const before = nameAndProps();
     return () => nameAndProps() === before;

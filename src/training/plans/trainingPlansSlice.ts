@@ -61,7 +61,6 @@ export const trainingPlansReducer = createReducer(initialState, (builder) => {
     .addCase(UPDATE_WORKOUT_SCHEDULE_SUCCESS, markPlanUnknown)
     .addCase(SCHEDULE_TRAINING_PLAN_FAILED, markPlanUnknown)
     .addCase(UPDATE_WORKOUT_SCHEDULE_FAILED, markPlanUnknown)
-    .addCase(TRAINING_PLAN_ENDED_SUCCESS, markPlanUnknown)
     .addCase(TRAINING_PLAN_ENDED_FAILED, markPlanUnknown)
     .addCase(END_ACTIVE_PLAN, (state) => {
       state.activeTrainingPlan = null;
