@@ -7,13 +7,13 @@ import { translate } from '@/i18n/translate';
 
 interface LoadFailedViewProps {
   onRetry: () => void;
-  /** True if the server no longer has the content. */
+  /** True if the server no longer has the content, so that trying again can't help. */
   isGone?: boolean;
   /** Shown instead of the general message. */
   message?: string;
 }
 
-/** Says that loading failed or that the user must go online first, and offers to try again. */
+/** Says that loading failed, that the content is gone, or that the user must go online. Offers to try again. */
 export const LoadFailedView = ({ onRetry, isGone, message }: LoadFailedViewProps) => {
   const isOffline = useOfflineMode();
   const reason = isOffline
@@ -24,9 +24,11 @@ export const LoadFailedView = ({ onRetry, isGone, message }: LoadFailedViewProps
       <HalvornText style={[appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, styles.text]}>
         {message ?? reason}
       </HalvornText>
-      <ActionButton primary noFlex buttonStyle={styles.button} onPress={onRetry}>
-        {translate('common.Try again')}
-      </ActionButton>
+      {(isOffline || !isGone) && (
+        <ActionButton primary noFlex buttonStyle={styles.button} onPress={onRetry}>
+          {translate('common.Try again')}
+        </ActionButton>
+      )}
     </View>
   );
 };

@@ -19,7 +19,7 @@ export type SceneParameters = object | undefined;
 const shownIndex = ({ index, routes }: SceneState) => index ?? routes.length - 1;
 
 /** The route that a container shows: a scene, or another container. */
-export const shownRoute = (state: SceneState) => state.routes[shownIndex(state)];
+const shownRoute = (state: SceneState) => state.routes[shownIndex(state)];
 
 /** The route of the shown scene, in the innermost container. */
 export const shownScene = (state: SceneState): SceneRoute | undefined => {

@@ -3,12 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { SceneKey } from '@/app/sceneTree';
 import { MainButton } from '@/common/buttons/MainButton';
+import BodyText from '@/common/components/BodyText';
+import appTypography from '@/common/styles/appTypography';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import type { Team } from '@/teams/Team';
 import { selectIsSquadGone } from '@/teams/teamsSlice';
-import { GoneNotice } from './GoneNotice';
 import { TeamPage } from './TeamPage';
 import { TeamsLoad } from './TeamsLoad';
 
@@ -38,11 +39,11 @@ export const OwnTeam = ({ scene, title, teamId, squadId, children }: OwnTeamProp
     return children(team);
   }
   const goneNotice = (
-    <GoneNotice>
+    <BodyText style={styles.gone}>
       {translate(
         team ? 'common.This squad is no longer available' : 'common.This team is no longer available',
       )}
-    </GoneNotice>
+    </BodyText>
   );
   // The teams may be incomplete. Or the selected team was created a moment ago, and is not loaded yet.
   const mayBeUnloaded = !team && (!areTeamsComplete || initialTeamId === selectedTeamId);
@@ -61,5 +62,11 @@ export const OwnTeam = ({ scene, title, teamId, squadId, children }: OwnTeamProp
 };
 
 const styles = StyleSheet.create({
+  gone: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4,
+    marginVertical: 'auto',
+    padding: scaleModerate(24),
+    textAlign: 'center',
+  },
   footer: { padding: scaleModerate(24) },
 });
