@@ -7,13 +7,16 @@ import { translate } from '@/i18n/translate';
 
 interface LoadFailedViewProps {
   onRetry: () => void;
-  /** True if the server no longer has the content, so that trying again can't help. */
+  /** True if the server says that it no longer has the content. */
   isGone?: boolean;
   /** Shown instead of the general message. */
   message?: string;
 }
 
-/** Says that loading failed, that the content is gone, or that the user must go online. Offers to try again. */
+/**
+ * Says that loading failed, that the content is gone, or that the user must go online. Always offers to try again,
+ * since a load balancer may answer for a moment as if the content were gone.
+ */
 export const LoadFailedView = ({ onRetry, isGone, message }: LoadFailedViewProps) => {
   const isOffline = useOfflineMode();
   const reason = isOffline
@@ -24,11 +27,9 @@ export const LoadFailedView = ({ onRetry, isGone, message }: LoadFailedViewProps
       <HalvornText style={[appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, styles.text]}>
         {message ?? reason}
       </HalvornText>
-      {(isOffline || !isGone) && (
-        <ActionButton primary noFlex buttonStyle={styles.button} onPress={onRetry}>
-          {translate('common.Try again')}
-        </ActionButton>
-      )}
+      <ActionButton primary noFlex buttonStyle={styles.button} onPress={onRetry}>
+        {translate('common.Try again')}
+      </ActionButton>
     </View>
   );
 };

@@ -54,7 +54,6 @@ test('a benchmark test whose session was deleted on another phone is no longer a
   if (session) sessions.delete(session);
   show(<BenchmarkDetailsScreen sessionId={sessionId} />);
   await screen.findByText('This is no longer available.');
-  expect(screen.queryByText('Try again')).toBeNull();
 });
 
 test('a comparison that could not be loaded shows "Try again" instead of an empty card', async () => {

@@ -114,11 +114,14 @@ test('a session that was looked at before opens again without a network', async 
   };
   await open(match);
   await open(otherMatch);
+  // A load balancer may answer 404 for a moment, although the session still exists.
+  server.answerNext(SESSION_DETAILS({ sessionId: match }), 404);
+  expect(await dispatch(loadSessionMetaDetails(match))).toBeNull();
   const network = ConnectivityManager.getInstance();
   network.setNoInternet();
+  setApiBaseUrl(UNREACHABLE_SERVER);
   await open(match);
   expect(getState().sessionDetails.heatMapData).toBeDefined();
-  setApiBaseUrl(UNREACHABLE_SERVER);
   // After a failed change, the server may still have the old data, so the stored answers stay.
   await dispatch(announceChange({ subject: 'sessions', sessionId: match }, false));
   expect(await open(match)).toBe(true);

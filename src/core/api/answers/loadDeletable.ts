@@ -9,7 +9,8 @@ export type DeletableResult = boolean | null;
 
 /**
  * Like `load`, for a single item that somebody may delete on another phone. If the item is gone, `deletion` is
- * announced, so that screens that still show the item load again.
+ * announced, so that screens that still show the item load again. The phone's copies stay, since a load balancer may
+ * answer for a moment as if everything were gone.
  */
 export const loadDeletable =
   <const Schema extends v.GenericSchema>(
@@ -28,7 +29,7 @@ export const loadDeletable =
       load(path, schema, toAction, { isReplacedByNext: true, failureAction }),
     );
     if (isDeleted && deletion) {
-      dispatch(announceChange(deletion));
+      dispatch(announceChange(deletion, false));
     }
     return isDeleted ? null : hasArrived;
   };
