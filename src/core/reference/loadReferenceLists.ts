@@ -19,7 +19,7 @@ import {
 } from './positionSlice';
 import { Sport } from './Sport';
 
-// These lists are the same for all users, so a sign-out keeps them. When a load fails, the last list stays.
+// These lists are the same for all users, so a sign-in or sign-out does not cancel their loads.
 export const getPositions = () => withoutSession(load(GET_POSITIONS, listOf(Position), RECEIVED_POSITIONS));
 export const getSports = () => withoutSession(load(GET_SPORTS, listOf(Sport), RECEIVED_SPORTS));
 export const getSubPositions = () =>

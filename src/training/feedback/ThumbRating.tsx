@@ -33,6 +33,7 @@ export const ThumbRating = ({ isHelpful, texts, onRate, style }: ThumbRatingProp
             name={isUp ? 'icon24PxThumbUp' : 'icon24PxThumbDown'}
             size={THUMB}
             color={isHelpful === isUp ? appColors.PRIMARY_HALVORN_ORANGE : undefined}
+            isFilled={isHelpful === isUp}
           />
         </Touchable>
       ))}

@@ -123,6 +123,7 @@ export const TrainingPlanScheduleScreen = ({
             isDisabled={isSavingPlan}
             onPress={() => toggle(name)}
             accessibilityLabel={getDisplayName()}
+            testID={`trainingPlanDay${getDisplayName()}`}
             style={styles.day}
           />
         ))}

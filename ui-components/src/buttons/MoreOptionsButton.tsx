@@ -9,6 +9,7 @@ type MoreOptionsButtonProps = {
   what?: string;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
+  testID?: string;
 };
 
 export const MoreOptionsButton = ({ what, ...props }: MoreOptionsButtonProps) => (

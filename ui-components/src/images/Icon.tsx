@@ -20,6 +20,8 @@ type IconProps = {
   name: IconName;
   size?: ImageStyle['width'];
   color?: ImageStyle['tintColor'];
+  /** Fills the outline, for example of a thumb that is chosen. */
+  isFilled?: boolean;
   /** The style's `width`, `height` and `tintColor` override `size` and `color`. */
   style?: StyleProp<ImageStyle>;
   /** Makes a screen reader announce the icon. Without a label, the icon counts as decoration. */
@@ -30,7 +32,15 @@ type IconProps = {
 /** Arrows that show that a tap opens something. They are left out while a picture of the view is taken. */
 const ARROWS: readonly IconName[] = ['icon24PxChevronDown', 'icon24PxChevronRight'];
 
-export const Icon = ({ name, size = 24, color, style, accessibilityLabel, testID }: IconProps) => {
+export const Icon = ({
+  name,
+  size = 24,
+  color,
+  isFilled = false,
+  style,
+  accessibilityLabel,
+  testID,
+}: IconProps) => {
   const isBeingCaptured = useContext(CaptureContext);
   if (isBeingCaptured && ARROWS.includes(name)) return null;
   const shape: IconShape = iconShapes[name];
@@ -48,6 +58,7 @@ export const Icon = ({ name, size = 24, color, style, accessibilityLabel, testID
         <Path
           d={shape.stroke}
           stroke={paint}
+          fill={isFilled ? paint : 'none'}
           strokeWidth={1.75}
           strokeLinecap="round"
           strokeLinejoin="round"

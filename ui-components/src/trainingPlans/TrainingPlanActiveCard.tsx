@@ -42,7 +42,13 @@ export const TrainingPlanActiveCard = ({
     <View testID="trainingPlanActiveCard">
       <HalvornOneCard
         title={header}
-        icon={<MoreOptionsButton onPress={moreOptionsOnPress} what={header} />}
+        icon={
+          <MoreOptionsButton
+            onPress={moreOptionsOnPress}
+            what={header}
+            testID="trainingPlanActiveCardMoreOptions"
+          />
+        }
         cardContainerStyle={cardStyle}
       >
         <HalvornText
