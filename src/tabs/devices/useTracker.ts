@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { ensureOnline } from '@/common/alerts/ensureOnline';
 import { openAppSettings } from '@/common/alerts/openAppSettings';
@@ -34,8 +35,9 @@ const useReadings = () => {
     // Other screens can read or unpair the pod too, which makes this message untrue.
     setShowPodInVestMessage(false);
   }
-  // The pod may have recorded a session while the app was in the background.
+  // The pod may have recorded a session while the app was in the background or on another screen.
   useAppEvent(APP_INTO_FOREGROUND, () => setShowNoNewSessionsFound(false));
+  useFocusEffect(() => () => setShowNoNewSessionsFound(false));
 
   const show = (findings: Findings | null, announcesNoNewSessions: boolean) => {
     setShowPodInVestMessage(findings?.isStillInVest === true);

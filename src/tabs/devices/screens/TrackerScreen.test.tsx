@@ -91,6 +91,18 @@ it('pairs a pod, uploads its sessions and opens their set-up', async () => {
   });
   await waitForText('No new sessions found');
 
+  act(() => {
+    router.open('syncedSessions');
+  });
+  act(() => {
+    router.pop();
+  });
+  await waitForText('SCAN FOR SESSION');
+
+  await tap('SCAN FOR SESSION');
+  await waitForText('New firmware found');
+  await tap('NOT NOW');
+  await waitForText('No new sessions found');
   act(() => AppEventBus.emit(APP_INTO_FOREGROUND));
   await waitForText('SCAN FOR SESSION');
 });
