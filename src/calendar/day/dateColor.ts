@@ -35,8 +35,8 @@ export const dateColor = (date: ShownDate) => {
   if (isActive) {
     return PRIMARY_HALVORN_ORANGE;
   }
-  if (isOutsideMonth) {
-    return isScheduler ? legacyColors.calendarOutsideMonthDate : `${PRIMARY_HALVORN_WHITE}40`;
+  if (isOutsideMonth && !isScheduler) {
+    return `${PRIMARY_HALVORN_WHITE}40`;
   }
   return PRIMARY_HALVORN_WHITE;
 };
