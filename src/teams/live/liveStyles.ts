@@ -6,7 +6,7 @@ const height = scaleModerate(54);
 export const liveStyles = StyleSheet.create({
   /** For the button and for the box around it. Large enough to be hit with a cold thumb beside the pitch. */
   tallButton: { height, minHeight: height, maxHeight: height },
-  scan: { flex: 1, minHeight: scaleModerate(180) },
+  scan: { flex: 1 },
   actions: {
     gap: scaleModerate(20),
     paddingHorizontal: scaleModerate(24),
