@@ -28,7 +28,7 @@ const drawText = (tag: 'h2' | 'p', text: string | undefined) =>
         createElement(
           tag,
           {
-            margin: tag === 'h2' ? '20px 20px 0' : '8px 20px 0',
+            margin: '8px 20px 0',
             font: tag === 'h2' ? '17px/22px MarkPro-Bold, sans-serif' : '14px/20px MarkPro, sans-serif',
             whiteSpace: 'pre-line',
           },
@@ -60,7 +60,9 @@ const drawButton = ({ text, style }: DialogButton, onPress: () => void) => {
 };
 
 const drawCard = ({ kind, title, message, buttons }: Dialog, choose: (position: number) => void) => {
+  const hasText = Boolean(title || message);
   const card = createElement('div', {
+    paddingTop: hasText ? '12px' : '0',
     width: `${screenSize().width - (kind === 'alert' ? 80 : 16)}px`,
     maxHeight: '80%',
     overflow: 'auto',
@@ -72,8 +74,8 @@ const drawCard = ({ kind, title, message, buttons }: Dialog, choose: (position: 
   const row = createElement('div', {
     display: 'flex',
     flexDirection: kind === 'alert' && buttons.length < 3 ? 'row' : 'column',
-    marginTop: title || message ? '20px' : '0',
-    borderTop: title || message ? `1px solid ${colors.line}` : 'none',
+    marginTop: hasText ? '20px' : '0',
+    borderTop: hasText ? `1px solid ${colors.line}` : 'none',
   });
   const drawn = buttons.map((button, position) => drawButton(button, () => choose(position)));
   row.append(...drawn);
