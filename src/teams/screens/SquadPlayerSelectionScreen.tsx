@@ -19,7 +19,7 @@ import { movePlayersToSquad } from '@/teams/members/moveMembers';
 import { SquadPlayerSelectItem } from '@/teams/members/SquadPlayerSelectItem';
 import { usePlayerSelection } from '@/teams/members/usePlayerSelection';
 import { squadsOfPlayer, teamHasOneSquad, WHOLE_TEAM } from '@/teams/squadsOfTeam';
-import type { SquadPlayer, Team } from '@/teams/Team';
+import type { Squad, SquadPlayer, Team } from '@/teams/Team';
 import { useTeamChange } from '@/teams/useTeamChange';
 
 interface SquadPlayerSelectionScreenProps {
@@ -78,18 +78,17 @@ const PlayerSelection = ({ team, squadId, allowBack }: PlayerSelectionProps) => 
   useUnsavedChanges(() => selected.length > 0);
   const { members, hasGaps } = membersOf(team);
   const { isSaving, save } = useTeamChange();
+  // A new squad is missing if the teams could not be loaded after it was created.
+  const invitedTo = squadToJoin(team, squadId);
 
-  const invite = () => {
-    const squad = squadToJoin(team, squadId);
-    if (squad) {
-      const words = translate('common.Hey, I’m using Halvorn One Click the link to join my team');
-      shareText(
-        translate('common.Invite via'),
-        `${words} ${inviteLinkOf(squad)}`,
-        translate('squadPlayerSelectionScreen.Join my SQUAD on RUNVIK Trevani!'),
-        (app) => dispatch(trackSquadInviteChannel(squad.inviteToken ?? '', app)),
-      );
-    }
+  const invite = (squad: Squad) => {
+    const words = translate('common.Hey, I’m using Halvorn One Click the link to join my team');
+    shareText(
+      translate('common.Invite via'),
+      `${words} ${inviteLinkOf(squad)}`,
+      translate('squadPlayerSelectionScreen.Join my SQUAD on RUNVIK Trevani!'),
+      (app) => dispatch(trackSquadInviteChannel(squad.inviteToken ?? '', app)),
+    );
   };
 
   const finish = async () => {
@@ -127,7 +126,7 @@ const PlayerSelection = ({ team, squadId, allowBack }: PlayerSelectionProps) => 
           ListFooterComponent={hasGaps ? <TeamsLoad hasGaps /> : null}
         />
       )}
-      <InviteBlock onPress={invite} />
+      {invitedTo ? <InviteBlock onPress={() => invite(invitedTo)} /> : <TeamsLoad />}
       <View style={styles.footer}>
         <MainButton primary disabled={isSaving} onPress={finish}>
           {translate('common.Done')}

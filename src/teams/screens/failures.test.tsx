@@ -203,9 +203,9 @@ test('players join the squad for which the screen was opened, and the screen say
   await store.dispatch(createSquad(runvikTeamId, 'Keepers'));
   const [defaultSquad, keepers] = team.squads.map(({ squadId }) => squadId);
   show(<SquadPlayerSelectionScreen />, store);
-  // A squad that is not loaded yet does not count as deleted.
+  // A squad that is not loaded yet does not count as deleted. The coach can invite players once it is loaded.
   screen.getByText('Ines Falk');
-  await act(() => store.dispatch(getTeams()));
+  await screen.findByText('INVITE NEW TEAMMATES');
   act(() => {
     store.dispatch(ACTIVE_SQUAD_CHANGED({ runvikTeamId, squadId: defaultSquad ?? 0 }));
   });
