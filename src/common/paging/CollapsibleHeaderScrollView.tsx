@@ -1,17 +1,20 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { scaleByHeight } from 'ui-components';
 import { type ScrollEvent, Scroller } from 'ui-components/carousel/Scroller';
 import { useVerticalDrag } from 'ui-components/layers/useVerticalDrag';
 import { keyboardDismissMode } from '@/common/components/KeyboardAwareContainer';
-import { useOnMount } from '@/common/useOnMount';
 import { AppEventBus } from '@/core/events/AppEventBus';
 import { isIOS } from '@/platform/device/os';
 import { headerSnapOffset } from './headerSnapOffset';
+import { usePassedHandle } from './usePassedHandle';
 
 export interface CollapsibleHeaderHandle {
   scrollToY: (offset: number, animated?: boolean) => void;
-  /** Scrolls to the start of the content, below the collapsed header. By default, it keeps an open header open. */
+  /**
+   * Collapses the header and scrolls to the start of the content. "Open" means the content here: with `onlyIfOpened`,
+   * nothing happens unless the header has collapsed already.
+   */
   scrollToOpenValue: (animated?: boolean, onlyIfOpened?: boolean) => void;
 }
 
@@ -48,11 +51,13 @@ interface HeaderSnapOptions {
 }
 
 /**
- * Makes the header rest only fully open or collapsed. Returns handlers that let a drag on it scroll the content.
+ * Makes the header rest only fully expanded or collapsed. Returns handlers that let a drag on it scroll the content.
  */
 const useHeaderSnap = (scroller: Scroller, { travel, snapOnScrollEnd, onScroll }: HeaderSnapOptions) => {
+  /** True if the content last moved up, which collapses the header. */
   const isCollapsing = useRef(false);
   const lastOffset = useRef(0);
+  /** A drag on the header, and the distance of the finger from its start when it last moved. */
   const drag = useRef({ isActive: false, distance: 0 });
 
   const snap = () => {
@@ -62,6 +67,7 @@ const useHeaderSnap = (scroller: Scroller, { travel, snapOnScrollEnd, onScroll }
 
   const handleScroll = (event: ScrollEvent) => {
     const { y } = event.nativeEvent.contentOffset;
+    // During a drag on the header, the finger decides both. The content only follows, so its events come late.
     if (!drag.current.isActive) {
       if (y !== lastOffset.current) isCollapsing.current = y > lastOffset.current;
       lastOffset.current = y;
@@ -73,6 +79,7 @@ const useHeaderSnap = (scroller: Scroller, { travel, snapOnScrollEnd, onScroll }
     scroller.listen({
       onScroll: handleScroll,
       onLift: () => snapOnScrollEnd && snap(),
+      // The content may move on after the finger has left it, and browsers report only the end of the movement.
       onRest: (isAtTarget) => snapOnScrollEnd && !isAtTarget && snap(),
     }),
   );
@@ -120,28 +127,19 @@ const CollapsibleHeaderScrollView = ({
   const travel = Math.max(0, Math.ceil(maxHeaderHeight - minHeaderHeight));
   const headerDrag = useHeaderSnap(scroller, { travel, snapOnScrollEnd, onScroll });
 
-  const handle: CollapsibleHeaderHandle = {
+  usePassedHandle(onRef, {
     scrollToY: (offset, animated) => scroller.scrollTo(offset, animated),
     scrollToOpenValue: (animated = true, onlyIfOpened = true) => {
       // `target` is where the content is scrolling to: a header that has begun to collapse counts as collapsed.
       const isCollapsed = Math.ceil(scroller.target) >= travel;
       if (!onlyIfOpened || isCollapsed) scroller.scrollTo(travel, animated);
     },
-  };
-  const latest = useRef(handle);
-  useEffect(() => {
-    latest.current = handle;
-  });
-  useOnMount(() => {
-    onRef?.({
-      scrollToY: (offset, animated) => latest.current.scrollToY(offset, animated),
-      scrollToOpenValue: (animated, onlyIfOpened) => latest.current.scrollToOpenValue(animated, onlyIfOpened),
-    });
   });
 
+  const collapseHeader = useEffectEvent(() => scroller.scrollTo(travel));
   useEffect(() => {
     if (!expandEventId) return;
-    const listener = AppEventBus.listen(expandEventId, () => latest.current.scrollToOpenValue(true, false));
+    const listener = AppEventBus.listen(expandEventId, () => collapseHeader());
     return () => AppEventBus.removeListener(expandEventId, listener);
   }, [expandEventId]);
 
@@ -152,14 +150,14 @@ const CollapsibleHeaderScrollView = ({
     },
   };
 
-  const withHeader = {
+  const headerMovement = {
     translateY: scroller.offset.interpolate({
       inputRange: [0, travel],
       outputRange: [0, -travel],
       extrapolate: 'clamp',
     }),
   };
-  const barTransform = provideMinimizeTransform?.(scroller.offset, travel, BAR_OFFSET) ?? [withHeader];
+  const barTransform = provideMinimizeTransform?.(scroller.offset, travel, BAR_OFFSET) ?? [headerMovement];
 
   return (
     <View
@@ -167,7 +165,7 @@ const CollapsibleHeaderScrollView = ({
       onLayout={({ nativeEvent }) => setHeight((known) => known || nativeEvent.layout.height)}
     >
       <Animated.View
-        style={[styles.header, { height: maxHeaderHeight, transform: [withHeader] }]}
+        style={[styles.header, { height: maxHeaderHeight, transform: [headerMovement] }]}
         {...mouseWheel}
         {...(headerScrollable && headerDrag)}
       >
@@ -180,7 +178,10 @@ const CollapsibleHeaderScrollView = ({
         keyboardShouldPersistTaps="handled"
         {...scroller.handlers}
       >
-        <View style={{ paddingTop: maxHeaderHeight, minHeight: height && height + travel }}>{body()}</View>
+        {/* The content is tall enough to collapse the header, even if there is little in it. */}
+        <View style={{ paddingTop: maxHeaderHeight, minHeight: height > 0 ? height + travel : 0 }}>
+          {body()}
+        </View>
       </Animated.ScrollView>
       {minimizedHeader && (
         <Animated.View style={[styles.bar, minimizedStyle, { transform: barTransform }]}>

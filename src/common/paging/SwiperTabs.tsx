@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { Animated, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { HalvornText, scaleByHeight, scaleModerate } from 'ui-components';
 import { Tab } from 'ui-components/tabs/Tab';
@@ -9,13 +9,14 @@ import { isIphoneXOrLarger } from '@/core/device/deviceChecks';
 import { tabKeyboardProps } from '@/platform/controls/tabKeyboardProps';
 import { isWeb } from '@/platform/device/os';
 import { middleOfTab, startOfTab, swipeEffect, tabAfterSwipe } from './tabSwipe';
+import { usePassedHandle } from './usePassedHandle';
 
 interface SwiperTab<Id extends string | number = string> {
   id: Id;
   title: string;
 }
 
-/** Lets a screen move its tabs along with a swipe over its pages. */
+/** Lets a screen select its tabs, and move them along with a swipe over its pages, which a PanResponder reports. */
 export interface SwiperTabsHandle {
   selectTabByTitle: (title: string) => void;
   selectTabByIndex: (index: number) => void;
@@ -37,10 +38,12 @@ interface SwiperTabsProps<Id extends string | number> {
 
 const INDICATOR_WIDTH = scaleByHeight(18);
 const SLIDE_MS = 200;
+/** Where the indicator is until every tab has been laid out. */
+const INITIAL_OFFSET = 40;
 
 /** The mark under the selected tab. It follows a swipe, then slides under the newly selected tab. */
 const useIndicator = <Id extends string | number>(tabs: readonly SwiperTab<Id>[], selected: number) => {
-  const [offset] = useState(() => new Animated.Value(40));
+  const [offset] = useState(() => new Animated.Value(INITIAL_OFFSET));
   const [textOpacity] = useState(() => new Animated.Value(1));
   const [isSwiping, setIsSwiping] = useState(false);
   const widthById = useRef(new Map<Id, number>());
@@ -106,7 +109,7 @@ const SwiperTabs = <Id extends string | number>({
     indicator.slideUnder(index);
   };
 
-  const handle: SwiperTabsHandle = {
+  usePassedHandle(onRef, {
     selectTabByTitle: (title) => selectTabByIndex(data.findIndex((tab) => tab.title === title)),
     selectTabByIndex,
     handlePanResponderMove: (_event, { dx }) => indicator.followSwipe(dx),
@@ -116,24 +119,13 @@ const SwiperTabs = <Id extends string | number>({
       if (next === selected) indicator.slideUnder(selected);
       else selectTabByIndex(next);
     },
-  };
-  const latest = useRef(handle);
-  useEffect(() => {
-    latest.current = handle;
   });
-
   useOnMount(() => {
-    onRef?.({
-      selectTabByTitle: (title) => latest.current.selectTabByTitle(title),
-      selectTabByIndex: (index) => latest.current.selectTabByIndex(index),
-      handlePanResponderMove: (event, gesture) => latest.current.handlePanResponderMove(event, gesture),
-      handlePanResponderEnd: (event, gesture) => latest.current.handlePanResponderEnd(event, gesture),
-    });
     const first = data.find(({ title }) => title === selectedTab);
     if (first) onTabSelected?.(first.id);
   });
 
-  /** `mark` is shown under the selected tab. */
+  /** `mark` is shown under the title of the selected tab. */
   const renderTabs = (tabStyle: ViewStyle, mark?: ReactNode) =>
     data.map(({ id, title }, index) => {
       // Compares titles, not positions, since tabs with the same title are selected together.
@@ -157,6 +149,7 @@ const SwiperTabs = <Id extends string | number>({
     });
   const moved = { transform: [{ translateX: indicator.offset }] };
 
+  // Without any tabs, the row would be an empty black bar.
   if (!isScrollableList && data.length > 0) {
     return (
       <View role="tablist" style={[styles.row, style]} {...tabKeyboardProps}>
@@ -168,6 +161,7 @@ const SwiperTabs = <Id extends string | number>({
   return (
     <View role="tablist" style={[styles.strip, style]} {...tabKeyboardProps}>
       <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} style={{ height: tabHeight }}>
+        {/* At rest, the indicator is a part of the selected tab. During a swipe, it moves over the tabs instead. */}
         {renderTabs(
           styles.stripTab,
           !indicator.isSwiping && <View style={[styles.indicator, styles.restingIndicator]} />,
