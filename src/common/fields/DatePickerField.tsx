@@ -5,17 +5,16 @@ import BodyText from '@/common/components/BodyText';
 import { formatDate, parseDate, showDate } from '@/common/forms/dateText';
 import { useIsSubmitting } from '@/common/forms/Field';
 import type { FieldProps } from '@/common/forms/FieldProps';
-import { requiredMessage } from '@/common/forms/validators';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import type { DateTimeMode } from '@/platform/controls/DateTimeMode';
 import { fieldErrorProps } from '@/platform/controls/screenReader';
 import { DateChoice } from './DateChoice';
-import FieldCaption from './FieldCaption';
+import FieldCaption, { type ErrorCaptionProps, errorCaption } from './FieldCaption';
 import FieldErrorView from './FieldErrorView';
 import { Tick } from './TextInputCore';
 
-interface DatePickerFieldProps extends FieldProps<string> {
+interface DatePickerFieldProps extends FieldProps<string>, ErrorCaptionProps {
   heading?: string;
   headingStyle?: StyleProp<TextStyle>;
   mode?: DateTimeMode;
@@ -25,9 +24,6 @@ interface DatePickerFieldProps extends FieldProps<string> {
   minDate?: string | Date;
   maxDate?: string | Date;
   placeholder?: string;
-  labelAsError?: boolean;
-  /** If the value is missing, shows the heading in red instead of an error message. */
-  labelAsRequiredError?: boolean;
   hasCheck?: boolean;
   /** Set this if the field is the only one on its page. It adds a box that shows where to tap. */
   center?: boolean;
@@ -57,8 +53,8 @@ const DatePickerField = ({
   minDate,
   maxDate,
   placeholder = '',
-  labelAsError = false,
-  labelAsRequiredError = false,
+  labelAsError,
+  labelAsRequiredError,
   hasCheck = false,
   center = false,
   onClose,
@@ -84,8 +80,6 @@ const DatePickerField = ({
   const mayShowMessage = meta.touched || meta.dirty;
   const error = mayShowMessage ? meta.error : undefined;
   const message = mayShowMessage ? (meta.error ?? meta.warning) : undefined;
-  const showsHeadingAsError = labelAsError || (labelAsRequiredError && error === requiredMessage());
-  const errorCaption = (showsHeadingAsError ? heading : error)?.toUpperCase();
 
   return (
     <View style={containerStyle}>
@@ -94,7 +88,9 @@ const DatePickerField = ({
         style={error ? undefined : headingStyle}
         nativeID={captionId}
       >
-        {error ? errorCaption : input.value !== '' && heading}
+        {error
+          ? errorCaption(error, heading, { labelAsError, labelAsRequiredError })
+          : input.value !== '' && heading}
       </FieldCaption>
       <View style={styles.row} pointerEvents={isSubmitting ? 'none' : 'auto'}>
         <DateChoice
@@ -119,6 +115,7 @@ const DatePickerField = ({
         </DateChoice>
         {hasCheck && meta.valid && (meta.dirty || input.value !== '') && <Tick style={styles.tick} />}
       </View>
+      {/* With `labelAsError`, the caption never shows the message, so it is shown here. */}
       {labelAsError ? (
         <FieldErrorView>{message}</FieldErrorView>
       ) : (

@@ -1,9 +1,27 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
+import { requiredMessage } from '@/common/forms/validators';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAnnouncement } from '@/platform/controls/screenReader';
+
+export interface ErrorCaptionProps {
+  /** If there is an error, shows the field's label in red instead of the message. */
+  labelAsError?: boolean;
+  /** Like `labelAsError`, but only if the value is missing. */
+  labelAsRequiredError?: boolean;
+}
+
+/** The caption of a field with this error. */
+export const errorCaption = (
+  error: string,
+  label: string,
+  { labelAsError, labelAsRequiredError }: ErrorCaptionProps,
+) => {
+  const showsLabel = labelAsError || (labelAsRequiredError && error === requiredMessage());
+  return (showsLabel ? label : error).toUpperCase();
+};
 
 interface FieldCaptionProps {
   isError?: boolean;
@@ -15,7 +33,7 @@ interface FieldCaptionProps {
 
 /** The line above a field: its heading or its error. */
 const FieldCaption = ({ isError = false, style, nativeID, children }: FieldCaptionProps) => {
-  useAnnouncement((isError && children) || undefined);
+  useAnnouncement(isError && children ? children : undefined);
   return (
     <View style={styles.line} accessibilityLiveRegion="polite" nativeID={nativeID}>
       {children ? (

@@ -1,24 +1,19 @@
 import { useId } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Icon, type IconName, scaleModerate } from 'ui-components';
-import { requiredMessage } from '@/common/forms/validators';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { isBlank } from '@/core/text';
-import FieldCaption from './FieldCaption';
+import FieldCaption, { type ErrorCaptionProps, errorCaption } from './FieldCaption';
 import TextInputCore, { type TextFieldProps } from './TextInputCore';
 
-interface LabelledInputFieldProps extends TextFieldProps {
+interface LabelledInputFieldProps extends TextFieldProps, ErrorCaptionProps {
   label?: string;
   labelStyle?: StyleProp<TextStyle>;
   noLabel?: boolean;
   noUnderline?: boolean;
   /** Shows the label only if the value is valid or was edited. */
   labelRenderWhenValid?: boolean;
-  /** If there is an error, shows the label in red instead of the message. */
-  labelAsError?: boolean;
-  /** Like `labelAsError`, but only for a missing value. */
-  labelAsRequiredError?: boolean;
   showLeftImage?: boolean;
   leftImageSrc?: IconName;
   containerStyle?: StyleProp<ViewStyle>;
@@ -32,8 +27,8 @@ const LabelledInputField = ({
   noLabel = false,
   noUnderline = false,
   labelRenderWhenValid = false,
-  labelAsError = false,
-  labelAsRequiredError = false,
+  labelAsError,
+  labelAsRequiredError,
   showLeftImage = false,
   leftImageSrc,
   containerStyle,
@@ -44,8 +39,6 @@ const LabelledInputField = ({
   const captionId = useId();
   const { touched, active, valid, dirty, error, warning } = field.meta;
   const message = touched ? (error ?? warning) : undefined;
-  const showsLabelAsMessage = labelAsError || (labelAsRequiredError && message === requiredMessage());
-  const errorCaption = (showsLabelAsMessage ? label : message)?.toUpperCase();
   const isEdited = touched && dirty;
   const showsLabel = !labelRenderWhenValid || (field.input.value !== '' && (valid || isEdited));
 
@@ -53,7 +46,9 @@ const LabelledInputField = ({
     <View style={containerStyle}>
       {!noLabel && (
         <FieldCaption isError={Boolean(message)} style={labelStyle} nativeID={captionId}>
-          {message ? errorCaption : showsLabel && label}
+          {message
+            ? errorCaption(message, label, { labelAsError, labelAsRequiredError })
+            : showsLabel && label}
         </FieldCaption>
       )}
       <View style={styles.row}>

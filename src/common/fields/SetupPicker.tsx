@@ -35,13 +35,16 @@ interface SetupPickerProps extends FieldProps<PickerValue> {
 
 type Shown = Pick<SetupPickerProps, 'children' | 'showLabelAsDisplayValue' | 'allowZeroAsValidValue'>;
 
+/** The text for the chosen item, or undefined if nothing is chosen. */
 const chosenText = (
   value: PickerValue,
   { children, showLabelAsDisplayValue, allowZeroAsValidValue }: Shown,
 ) => {
-  const isZero = value === 0 && allowZeroAsValidValue;
-  if (value === HEADING_KEY || !(value || isZero)) return undefined;
-  return showLabelAsDisplayValue || isZero
+  const isChosenZero = value === 0 && allowZeroAsValidValue;
+  const isChosen = value ? value !== HEADING_KEY : isChosenZero;
+  if (!isChosen) return undefined;
+  // A zero as such would mean nothing to the user.
+  return showLabelAsDisplayValue || isChosenZero
     ? children.find((item) => item.value === value)?.label
     : String(value);
 };
@@ -66,7 +69,7 @@ const SetupPicker = ({
   testID,
 }: SetupPickerProps) => {
   const captionId = useId();
-  /** True once the user has used the picker. The field then shows its error, as if it had been touched. */
+  /** True once the user has chosen an item or closed the wheel. A picker has no focus to lose, so this counts instead. */
   const [isUsed, setIsUsed] = useState(false);
 
   const choose = (value: PickerValue) => {
@@ -79,16 +82,15 @@ const SetupPicker = ({
     onClose?.();
   };
 
-  const message = meta.error ?? meta.warning;
   const isTouched = meta.touched || isUsed;
-  const shownMessage = isTouched || meta.dirty ? message : undefined;
+  const message = isTouched || meta.dirty ? (meta.error ?? meta.warning) : undefined;
   const chosen = chosenText(input.value, { children, showLabelAsDisplayValue, allowZeroAsValidValue });
 
   return (
     <View style={containerStyle}>
-      {shownMessage ? (
+      {message ? (
         <FieldCaption isError nativeID={captionId}>
-          {labelAsError ? heading : shownMessage}
+          {labelAsError ? heading : message}
         </FieldCaption>
       ) : (
         <FieldCaption style={headingStyle}>
@@ -109,7 +111,7 @@ const SetupPicker = ({
         itemStyle={itemStyle}
         accessibilityLabel={accessibilityLabel}
         testID={testID}
-        fieldErrorProps={fieldErrorProps(shownMessage, captionId)}
+        fieldErrorProps={fieldErrorProps(message, captionId)}
       />
       <View style={[styles.underline, message && isTouched && styles.errorUnderline]} />
     </View>

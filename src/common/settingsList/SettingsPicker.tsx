@@ -41,6 +41,29 @@ interface SettingsPickerProps {
   testID?: string;
 }
 
+interface RowTextsProps extends Pick<SettingsPickerProps, 'heading' | 'settings' | 'fieldStyle'> {
+  /** The label of the chosen item. */
+  chosen: string;
+  /** Shown instead of the other texts. */
+  placeholder: string | undefined;
+}
+
+/** The texts of the row on an iPhone. */
+const IphoneTexts = ({ heading, settings, fieldStyle, chosen, placeholder }: RowTextsProps) => {
+  const textStyle = fieldStyle ? styles.fieldText : styles.text;
+  if (placeholder !== undefined) {
+    return <BodyText style={[textStyle, styles.placeholder]}>{placeholder}</BodyText>;
+  }
+  return settings ? (
+    <>
+      <BodyText style={textStyle}>{heading}</BodyText>
+      <BodyText style={styles.value}>{chosen}</BodyText>
+    </>
+  ) : (
+    <BodyText style={textStyle}>{chosen}</BodyText>
+  );
+};
+
 /** A settings row that opens a picker. */
 const SettingsPicker = ({
   heading,
@@ -62,6 +85,7 @@ const SettingsPicker = ({
   testID,
 }: SettingsPickerProps) => {
   const [isOpen, setIsOpen] = useState(false);
+  /** The value that was chosen since the wheel was last opened. */
   const [newValue, setNewValue] = useState<string | null>(null);
 
   const open = () => {
@@ -72,9 +96,9 @@ const SettingsPicker = ({
     setNewValue(null);
     setIsOpen(true);
   };
-  const choose = (chosen: string) => {
-    setNewValue(chosen);
-    onValueChange(chosen);
+  const choose = (next: string) => {
+    setNewValue(next);
+    onValueChange(next);
   };
   const close = () => {
     Analytics.trackEvent('SettingsPicker', `CloseModal: ${heading}`);
@@ -82,10 +106,8 @@ const SettingsPicker = ({
     setIsOpen(false);
   };
 
-  const shown = children.find((item) => item.value === value)?.label ?? value;
-  const showsPlaceholder = !value && placeholder !== undefined;
+  const chosen = children.find((item) => item.value === value)?.label ?? value;
   const message = meta?.touched && (meta.error ?? meta.warning);
-  const textStyle = fieldStyle ? styles.fieldText : styles.text;
   const chevron = <Icon name="icon24PxChevronRight" size={25} style={styles.chevron} />;
 
   return (
@@ -98,23 +120,23 @@ const SettingsPicker = ({
           <Touchable
             style={styles.row}
             onPress={open}
-            accessibilityLabel={choiceLabel(accessibilityLabel, shown)}
+            accessibilityLabel={choiceLabel(accessibilityLabel, chosen)}
             testID={testID}
           >
-            {showsPlaceholder ? (
-              <BodyText style={[textStyle, styles.placeholder]}>{placeholder}</BodyText>
-            ) : (
-              <>
-                {settings && <BodyText style={textStyle}>{heading}</BodyText>}
-                <BodyText style={settings ? styles.value : textStyle}>{shown}</BodyText>
-              </>
-            )}
+            <IphoneTexts
+              heading={heading}
+              settings={settings}
+              fieldStyle={fieldStyle}
+              chosen={chosen}
+              placeholder={value ? undefined : placeholder}
+            />
             {chevron}
           </Touchable>
         ) : (
           <View style={styles.row} aria-hidden>
+            {/* With `labelRenderWhenValid`, the heading's place is above the row, so the value has all of the row. */}
             {!labelRenderWhenValid && <BodyText style={styles.text}>{heading}</BodyText>}
-            <BodyText style={[styles.value, labelRenderWhenValid && styles.loneValue]}>{shown}</BodyText>
+            <BodyText style={[styles.value, labelRenderWhenValid && styles.loneValue]}>{chosen}</BodyText>
             {chevron}
           </View>
         )}
