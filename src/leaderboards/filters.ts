@@ -16,6 +16,9 @@ const moveToFront = (values: string[], topNames: readonly string[]) =>
     values,
   );
 
+/** The members of one level of the filter map, which is outside data. */
+const membersOf = (level: unknown) => (isRecord(level) ? level : {});
+
 /**
  * Resolves the filters one after the other. A wanted value that is not available under the choices before it
  * is replaced by the first available one, so that every combination leads to a leaderboard.
@@ -25,31 +28,34 @@ export const narrowFilters = (
   wanted: FilterDetails,
 ) => {
   const choices: FilterChoice[] = [];
-  let branch: unknown = filterMap;
+  let level: unknown = filterMap;
   for (const type of filterTypes) {
-    const values = moveToFront(Object.keys(isRecord(branch) ? branch : {}), topFilterNames);
+    const values = moveToFront(Object.keys(membersOf(level)), topFilterNames);
     const wantedValue = wanted[type]?.toLowerCase() ?? '';
     const chosen = values.includes(wantedValue) ? wantedValue : values[0];
     if (chosen === undefined) {
       break;
     }
     choices.push({ type, values, chosen });
-    branch = isRecord(branch) ? branch[chosen] : undefined;
+    level = membersOf(level)[chosen];
   }
-  const leaderboardId = Number(isRecord(branch) ? branch.leaderboardID : undefined);
+  const leaderboardId = Number(membersOf(level).leaderboardID);
   return { choices, leaderboardId: Number.isFinite(leaderboardId) ? leaderboardId : null };
 };
 
-/** Searches the filter map for a leaderboard's filter values, while its own record is missing. */
+/**
+ * Searches the filter map, level by level, for the values that lead to a leaderboard. This is only needed while the
+ * leaderboard's own record, which contains them, is missing.
+ */
 export const findFilterDetails = (
   leaderboardId: number | null,
-  branch: unknown,
-  [type, ...below]: readonly FilterType[] = filterTypes,
+  level: unknown,
+  [type, ...typesBelow]: readonly FilterType[] = filterTypes,
 ): FilterDetails | undefined => {
-  if (!isRecord(branch)) return undefined;
-  if (!type) return Number(branch.leaderboardID) === leaderboardId ? {} : undefined;
-  for (const [value, next] of Object.entries(branch)) {
-    const details = findFilterDetails(leaderboardId, next, below);
+  const members = membersOf(level);
+  if (!type) return Number(members.leaderboardID) === leaderboardId ? {} : undefined;
+  for (const [value, levelBelow] of Object.entries(members)) {
+    const details = findFilterDetails(leaderboardId, levelBelow, typesBelow);
     if (details) return { ...details, [type]: value };
   }
 };
@@ -61,13 +67,15 @@ export const detailsOf = (choices: readonly FilterChoice[]): FilterDetails =>
 export const isCategory = (choices: readonly FilterChoice[], category: FilterDetails | undefined) =>
   category !== undefined && choices.every(({ type, chosen }) => category[type]?.toLowerCase() === chosen);
 
-/**
- * Positions are abbreviations such as "CB", written in capitals. Other values only begin with a capital, and so do
- * the top names, such as "All".
- */
-export const filterText = (type: FilterType, value: string, topNames: readonly string[] = []) =>
-  type === 'positionName' && !topNames.includes(value)
-    ? value.toUpperCase()
-    : value.replace(type === 'countryName' ? /(?<!\p{L})\p{L}/gu : /^\p{L}/u, (letter) =>
-        letter.toUpperCase(),
-      );
+const FIRST_LETTER = /^\p{L}/u;
+const FIRST_LETTER_OF_EACH_WORD = /(?<!\p{L})\p{L}/gu;
+
+/** The text for a value of the filter map, which is in lower case. */
+export const filterText = (type: FilterType, value: string, topNames: readonly string[] = []) => {
+  // Positions are abbreviations such as "CB". Only the top names among them are words, such as "All".
+  if (type === 'positionName' && !topNames.includes(value)) {
+    return value.toUpperCase();
+  }
+  const capitals = type === 'countryName' ? FIRST_LETTER_OF_EACH_WORD : FIRST_LETTER;
+  return value.replace(capitals, (letter) => letter.toUpperCase());
+};

@@ -47,6 +47,7 @@ export interface LeaderboardsState {
   topRanks: Readonly<Record<number, Rankings>>;
   selectedId: number | null;
   leaderboardFilters: LeaderboardFilters | null;
+  /** True once the first load has ended, successfully or not. */
   loaded: boolean;
 }
 

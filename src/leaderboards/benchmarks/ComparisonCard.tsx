@@ -29,14 +29,14 @@ const ComparisonPlaceholder = () => (
 );
 
 /** A player who has taken fewer tests than this is invited to take another one. */
-const MIN_TESTS = 3;
+const ENOUGH_TESTS = 3;
 
 export const ComparisonCard = ({ entries, count, onTakeTest, shareButton }: ComparisonCardProps) => {
   const isComparison = entries.length > 1;
   return (
     <HalvornOneCard title={translate('benchmarkDetailsScreen.Comparison')} icon={shareButton}>
       {isComparison ? <ComparisonBars entries={entries} /> : <ComparisonPlaceholder />}
-      {entries.length > 0 && count < MIN_TESTS && (
+      {entries.length > 0 && count < ENOUGH_TESTS && (
         <View style={styles.info}>
           <HalvornText style={[uiKitTypography.HEADING_3, styles.text]}>
             {translate(

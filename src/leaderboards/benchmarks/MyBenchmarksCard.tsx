@@ -19,6 +19,9 @@ import { ShareableCard } from './ShareableCard';
 
 const SHOWN_ROWS = 3;
 
+/** The home screen opens after the article, even if the player has found this card on the profile. */
+const IS_HOME_SCREEN = true;
+
 /** Draws nothing while there is no article that explains how to take the test. */
 const TakeTestButton = ({ text, testID }: { text: string; testID?: string }) => {
   const articles = useAppSelector(({ contentHub }) => contentHub.benchmarkContent);
@@ -29,7 +32,7 @@ const TakeTestButton = ({ text, testID }: { text: string; testID?: string }) => 
         noFlex
         buttonStyle={styles.button}
         buttonTestID={testID}
-        onPress={() => goToBenchmarkScreen(articles, true)}
+        onPress={() => goToBenchmarkScreen(articles, IS_HOME_SCREEN)}
       >
         {text.toUpperCase()}
       </HalvornButton>

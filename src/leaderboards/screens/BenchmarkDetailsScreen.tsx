@@ -43,7 +43,8 @@ export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => 
   };
   const takeTest = () => {
     track('Take Benchmark Press');
-    goToBenchmarkScreen(articles, false, () => router.popTo('benchmarkDetailsScreen'));
+    const isHomeScreen = false;
+    goToBenchmarkScreen(articles, isHomeScreen, () => router.popTo('benchmarkDetailsScreen'));
   };
 
   const test = benchmarks.benchmarks?.find((benchmark) => benchmark.sessionId === sessionId);

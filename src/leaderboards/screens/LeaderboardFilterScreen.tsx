@@ -33,52 +33,59 @@ import {
 import { getLeaderboardFilters } from '@/leaderboards/loadLeaderboards';
 import { renderGenderIcon } from '@/leaderboards/views/genderIcon';
 
-/** The row's text and its names in analytics. */
-const ROWS: Record<FilterType, { text: TranslationKey; event: string; property: string; selected: string }> =
-  {
-    sportName: {
-      text: 'leaderboardFilterScreen.Sport',
-      event: 'Sport',
-      property: 'sportFilter',
-      selected: 'selectedSport',
-    },
-    timeFrame: {
-      text: 'leaderboardFilterScreen.Timeframe',
-      event: 'Timeframe',
-      property: 'timeframeFilter',
-      selected: 'selectedTimeframe',
-    },
-    aggregation: {
-      text: 'leaderboardFilterScreen.Values',
-      event: 'Aggregate',
-      property: 'aggregateFilter',
-      selected: 'selectedAggregate',
-    },
-    countryName: {
-      text: 'leaderboardFilterScreen.Location',
-      event: 'Location',
-      property: 'locationFilter',
-      selected: 'selectedLocation',
-    },
-    ageRange: {
-      text: 'leaderboardFilterScreen.Age',
-      event: 'Age',
-      property: 'ageFilter',
-      selected: 'selectedAge',
-    },
-    positionName: {
-      text: 'leaderboardFilterScreen.Position',
-      event: 'Position',
-      property: 'positionFilter',
-      selected: 'selectedPosition',
-    },
-    genderName: {
-      text: 'leaderboardFilterScreen.Gender',
-      event: 'Gender',
-      property: 'genderFilter',
-      selected: 'selectedGender',
-    },
-  };
+interface FilterRow {
+  text: TranslationKey;
+  /** In analytics, the filter's name in the title of the event that a choice sends, and the name of the chosen value. */
+  event: string;
+  property: string;
+  /** In analytics, the name of the value that is chosen when the player leaves the screen. */
+  selected: string;
+}
+
+const ROWS: Record<FilterType, FilterRow> = {
+  sportName: {
+    text: 'leaderboardFilterScreen.Sport',
+    event: 'Sport',
+    property: 'sportFilter',
+    selected: 'selectedSport',
+  },
+  timeFrame: {
+    text: 'leaderboardFilterScreen.Timeframe',
+    event: 'Timeframe',
+    property: 'timeframeFilter',
+    selected: 'selectedTimeframe',
+  },
+  aggregation: {
+    text: 'leaderboardFilterScreen.Values',
+    event: 'Aggregate',
+    property: 'aggregateFilter',
+    selected: 'selectedAggregate',
+  },
+  countryName: {
+    text: 'leaderboardFilterScreen.Location',
+    event: 'Location',
+    property: 'locationFilter',
+    selected: 'selectedLocation',
+  },
+  ageRange: {
+    text: 'leaderboardFilterScreen.Age',
+    event: 'Age',
+    property: 'ageFilter',
+    selected: 'selectedAge',
+  },
+  positionName: {
+    text: 'leaderboardFilterScreen.Position',
+    event: 'Position',
+    property: 'positionFilter',
+    selected: 'selectedPosition',
+  },
+  genderName: {
+    text: 'leaderboardFilterScreen.Gender',
+    event: 'Gender',
+    property: 'genderFilter',
+    selected: 'selectedGender',
+  },
+};
 
 const MyCategory = () => {
   const own = useAppSelector(selectDefaultLeaderboard);
@@ -131,13 +138,11 @@ const FilterList = ({ filters, choices, onChange }: FilterListProps) => {
               itemText={translate(ROWS[type].text)}
               selectValue={textOf(chosen)}
               pickerItems={values.map((value) => ({ key: value, value: textOf(value) }))}
-              onValueChange={(text) =>
-                choose(
-                  type,
-                  values.find((value) => textOf(value) === text),
-                  text,
-                )
-              }
+              onValueChange={(text) => {
+                // The row reports the text of the choice, since it also shows it.
+                const wanted = values.find((value) => textOf(value) === text);
+                choose(type, wanted, text);
+              }}
               style={styles.row}
             />
           );
@@ -164,16 +169,15 @@ export const LeaderboardFilterScreen = () => {
   const shownId = useAppSelector(selectShownId);
   const shown = useAppSelector(selectShownLeaderboard);
   const isOwnKnown = useAppSelector(({ leaderboards }) => leaderboards.ownIds !== null);
+  /** The filter values that the player wants. Null until one was changed on this screen. */
   const [changed, setChanged] = useState<FilterDetails | null>(null);
   const load = useLoad(getLeaderboardFilters);
 
   useOnMount(() => trackComponentMountEffect('Leaderboards Filter Screen'));
 
+  const shownDetails = shown?.filterDetails ?? findFilterDetails(shownId, filters?.filterMap);
   const { choices, leaderboardId } = filters
-    ? narrowFilters(
-        filters,
-        changed ?? shown?.filterDetails ?? findFilterDetails(shownId, filters.filterMap) ?? {},
-      )
+    ? narrowFilters(filters, changed ?? shownDetails ?? {})
     : { choices: [], leaderboardId: null };
 
   const confirm = () => {
