@@ -10,14 +10,14 @@ interface BrandedPictureProps {
   url: string;
   width: number;
   height: number;
-  /** Puts the logo in a band above the picture instead of in its lower left corner. */
-  brandInside: boolean;
+  /** Puts the logo in a band above the picture. Otherwise, it covers the picture's lower left corner. */
+  isLogoAbove: boolean;
 }
 
 /** Puts the logo on a picture. Both are drawn far outside the screen, where they are captured as one picture. */
-export const BrandedPicture = ({ ref, url, width, height, brandInside }: BrandedPictureProps) => (
+export const BrandedPicture = ({ ref, url, width, height, isLogoAbove }: BrandedPictureProps) => (
   <View ref={ref} collapsable={false} aria-hidden style={[styles.offScreen, { width }]}>
-    <View style={brandInside ? styles.band : styles.corner}>
+    <View style={isLogoAbove ? styles.band : styles.corner}>
       <Image source={runvikLogo} style={styles.logo} />
     </View>
     <Image source={{ uri: url }} resizeMode="contain" style={{ width, height }} />

@@ -3,7 +3,11 @@ import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { ShareButton } from 'ui-components/buttons/ShareButton';
 import { CardCore, type CardProps, shownTitle } from 'ui-components/cards/CardCore';
-import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
+import ShareableView, {
+  NO_MESSAGE,
+  type ShareableViewHandle,
+  VISIBLE_PART,
+} from '@/common/sharing/ShareableView';
 import appTypography from '@/common/styles/appTypography';
 import sharedStyles from '@/common/styles/sharedStyles';
 
@@ -17,7 +21,7 @@ const CardContainer = ({ shareable, ...card }: CardContainerProps) => {
 
   const share = () => {
     const title = shownTitle(card.title);
-    wholeCard.current?.shareComponent('', title, false, title);
+    wholeCard.current?.shareComponent(NO_MESSAGE, title, VISIBLE_PART, title);
   };
 
   const look = {

@@ -19,11 +19,16 @@ interface ShareableViewProps {
   useScrollView?: boolean;
   /** Set this to false while another view handles the drag. */
   scrollEnabled?: boolean;
-  /** Adds the logo to the shared picture, in its corner or in a band above it. */
+  /** Adds the logo to the shared picture, in its lower left corner. */
   showBranding?: boolean;
+  /** Puts that logo in a band above the picture instead. */
   brandInside?: boolean;
   testID?: string;
 }
+
+/** Arguments for `shareComponent`: a picture without a text, which shows only what is in view. */
+export const NO_MESSAGE = '';
+export const VISIBLE_PART = false;
 
 /** The picture with the logo needs this long to render before it can be captured. */
 const RENDERING_MS = 500;
@@ -41,6 +46,7 @@ const ShareableView = ({
   const content = useRef<CapturableView>(null);
   const brandedPicture = useRef<View>(null);
   const [size, setSize] = useState({ width: 1, height: 1 });
+  /** A picture of the content. It is drawn together with the logo, and `share` then shares a picture of both. */
   const [branded, setBranded] = useState<{ url: string; share: () => void }>();
 
   useEffect(() => {
@@ -93,7 +99,7 @@ const ShareableView = ({
         )}
       </View>
       {branded && (
-        <BrandedPicture ref={brandedPicture} url={branded.url} {...size} brandInside={brandInside} />
+        <BrandedPicture ref={brandedPicture} url={branded.url} {...size} isLogoAbove={brandInside} />
       )}
     </CaptureContext>
   );

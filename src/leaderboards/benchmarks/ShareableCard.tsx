@@ -1,6 +1,10 @@
 import { type ReactNode, useRef } from 'react';
 import { ShareButton } from 'ui-components/buttons/ShareButton';
-import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
+import ShareableView, {
+  NO_MESSAGE,
+  type ShareableViewHandle,
+  VISIBLE_PART,
+} from '@/common/sharing/ShareableView';
 
 interface ShareableCardProps {
   /** The card's name in analytics, reported when the user shares it. */
@@ -17,7 +21,7 @@ export const ShareableCard = ({ name, title, onShare, testID, children }: Sharea
   const card = useRef<ShareableViewHandle>(null);
   const share = () => {
     onShare?.();
-    card.current?.shareComponent('', 'Benchmark', false, name);
+    card.current?.shareComponent(NO_MESSAGE, 'Benchmark', VISIBLE_PART, name);
   };
   return (
     <ShareableView ref={card} testID={testID}>
