@@ -22,10 +22,15 @@ export const sendOrShowError =
     }
     const isStillShown = router.trackShownScene();
     const result = await dispatch(change);
-    if (result || api.signal.aborted) {
-      return result === true;
+    if (result === true) {
+      return true;
     }
-    if (result === null) {
+    const hasSignedOut = api.signal.aborted;
+    if (hasSignedOut) {
+      return false;
+    }
+    const isGone = result === null;
+    if (isGone) {
       const close = () => isStillShown() && router.pop();
       showAlert(translate('error.Error'), translate('common.This is no longer available'), close);
     } else {

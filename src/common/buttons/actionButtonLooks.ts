@@ -21,33 +21,32 @@ const { lipstick, white } = legacyColors;
 const { PURE_WHITE_FFFFFF, SEMANTIC_SUCCESS_GREEN_DARK } = appColors;
 
 const paddingVertical = scaleModerate(12);
+const height = bareLook.height + 2 * paddingVertical;
 
-const pill = (paddingHorizontal?: number): ViewStyle => ({
-  borderRadius: 100,
-  paddingVertical,
-  ...(paddingHorizontal !== undefined && { paddingHorizontal: scaleModerate(paddingHorizontal) }),
-});
+/** Three boxes with round ends. They differ in the space to the left and right of the text. */
+const tightBox: ViewStyle = { borderRadius: 100, paddingVertical };
+const statusBox: ViewStyle = { ...tightBox, paddingHorizontal: scaleModerate(18) };
+const wideBox: ViewStyle = { ...tightBox, paddingHorizontal: scaleModerate(35) };
 
 const border = (borderColor: string, borderWidth = 0.85): ViewStyle => ({ borderColor, borderWidth });
 
-const pinkBox: ViewStyle = { ...pill(35), backgroundColor: lipstick };
-const height = bareLook.height + 2 * paddingVertical;
+const pinkBox: ViewStyle = { ...wideBox, backgroundColor: lipstick };
 
 export const actionButtonLooks: Record<ActionButtonLook, ButtonLook> = {
-  borderButton: { ...bareLook, height, touch: { ...pill(35), ...border(white) } },
-  pinkBorderButton: { ...bareLook, height, touch: { ...pill(35), ...border(lipstick) } },
+  borderButton: { ...bareLook, height, touch: { ...wideBox, ...border(white) } },
+  pinkBorderButton: { ...bareLook, height, touch: { ...wideBox, ...border(lipstick) } },
   statusBorderButton: {
     ...bareLook,
     height,
-    touch: { ...pill(18), ...border(SEMANTIC_SUCCESS_GREEN_DARK) },
+    touch: { ...statusBox, ...border(SEMANTIC_SUCCESS_GREEN_DARK) },
   },
-  roundedButton: { ...bareLook, height, touch: { ...pill(), ...border(white, 1) } },
+  roundedButton: { ...bareLook, height, touch: { ...tightBox, ...border(white, 1) } },
   pinkButton: { ...bareLook, height, box: pinkBox, disabledBox: { ...pinkBox, opacity: 0.6 } },
   statusButton: {
     ...bareLook,
     height,
-    box: pill(18),
-    disabledBox: { ...pill(18), backgroundColor: PURE_WHITE_FFFFFF },
+    box: statusBox,
+    disabledBox: { ...statusBox, backgroundColor: PURE_WHITE_FFFFFF },
   },
   pinkTextOnlyButton: { ...bareLook, label: { color: lipstick } },
   statusTextOnlyButton: { ...bareLook, label: { color: SEMANTIC_SUCCESS_GREEN_DARK } },

@@ -18,12 +18,15 @@ type ModAnimatorProps = {
   onAnimationEnd?: () => void;
 };
 
+/** The key frames below are pairs of a time and a value. A time is a fraction of this duration. */
 const DURATION_MS = 1800;
+/** The diameter of the disc, in points. */
 const DISC = 128;
 const SPARKS = 14;
 
 type PartProps = { progress: Animated.Value };
 
+/** Spreads from under the disc and fades. `from` is the time at which it starts. */
 const Ring = ({ progress, from }: PartProps & { from: number }) => (
   <Animated.View
     style={[
@@ -98,13 +101,14 @@ const sparkColors = [
   appColors.SEMANTIC_WARNING_YELLOW_LIGHT,
 ];
 
+/** Flies outwards from under the disc and fades. The sparks are spread evenly around it. */
 const Spark = ({ progress, index }: PartProps & { index: number }) => {
   const angle = (index / SPARKS) * 2 * Math.PI;
-  const distance = index % 2 ? 142 : 116;
+  const farthest = index % 2 ? 142 : 116;
   const outwards = (direction: number) =>
     keyFrames(progress, [
       [0.24, direction * 40],
-      [0.7, direction * distance],
+      [0.7, direction * farthest],
     ]);
   return (
     <Animated.View
@@ -142,7 +146,7 @@ export const ModAnimator = ({ animationType, style, onAnimationEnd }: ModAnimato
     return () => clearTimeout(end);
   });
 
-  const disc = keyFrames(progress, [
+  const discScale = keyFrames(progress, [
     [0, 0],
     [0.17, 1.12],
     [0.26, 1],
@@ -158,7 +162,7 @@ export const ModAnimator = ({ animationType, style, onAnimationEnd }: ModAnimato
           ))}
         </>
       )}
-      <Animated.View style={[styles.disc, { transform: [{ scale: disc }] }]}>
+      <Animated.View style={[styles.disc, { transform: [{ scale: discScale }] }]}>
         <Tick progress={progress} />
       </Animated.View>
     </View>

@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { scaleByHeight } from 'ui-components/theme/scale';
 import { opacityAnimation } from '@/common/styles/animations';
 import { renderModImage, soccerPictures } from '@/common/styles/halvornOne/sportVisuals';
 import legacyColors from '@/common/styles/legacyColors';
+import { useOnMount } from '@/common/useOnMount';
 import { isSoccerFromSportId } from '@/core/reference/sports';
 import { useAppSelector } from '@/core/store/hooks';
 import { ANIMATION_TYPES, ModAnimator } from './ModAnimator';
@@ -22,11 +23,12 @@ type ModSuccessBackgroundProps = {
 
 const FADE_MS = 500;
 
-let backdropCount = Math.floor(Math.random() * soccerPictures.length);
+/** The pictures take turns. The first one is random, or it would be the same after each start of the app. */
+let soccerTurn = Math.floor(Math.random() * soccerPictures.length);
 
 const nextSoccerPicture = () => {
-  backdropCount += 1;
-  return soccerPictures[backdropCount % soccerPictures.length];
+  soccerTurn += 1;
+  return soccerPictures[soccerTurn % soccerPictures.length];
 };
 
 /** The backdrop of the screens that confirm something, with the picture of the user's sport. */
@@ -43,10 +45,10 @@ export const ModSuccessBackground = ({
   const [opacity] = useState(() => new Animated.Value(0));
   const endTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  useEffect(() => {
+  useOnMount(() => {
     opacityAnimation(opacity, 1, FADE_MS).start();
-    return () => clearTimeout(endTimer.current);
-  }, [opacity]);
+  });
+  useOnMount(() => () => clearTimeout(endTimer.current));
 
   const scheduleAnimEnd = () => {
     if (onAnimEnd) endTimer.current = setTimeout(onAnimEnd, onAnimEndDelay);
@@ -75,11 +77,12 @@ export const ModSuccessBackground = ({
   );
 };
 
-const shade = (alpha: string) => `${legacyColors.darkNavyBlue}${alpha}` as const;
+/** The backdrop's colour with this opacity, as two hexadecimal digits. */
+const navyBlue = (alpha: string) => `${legacyColors.darkNavyBlue}${alpha}` as const;
 
 /** Darkens the picture behind the texts, since the lines of a goal or a net would make them hard to read. */
 const SHADE = {
-  colors: [shade('00'), shade('F2'), shade('F2'), shade('33')],
+  colors: [navyBlue('00'), navyBlue('F2'), navyBlue('F2'), navyBlue('33')],
   locations: [0.35, 0.5, 0.68, 1],
 } as const;
 

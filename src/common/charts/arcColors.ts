@@ -21,6 +21,7 @@ const mix = (from: string, to: string, fraction: number) =>
     .map((value) => value.toString(16).padStart(2, '0'))
     .join('')}`.toUpperCase();
 
+/** The colour at a location: a mixture of the colours before and after it, or the outermost colour beyond them. */
 const colorAt = (stops: readonly Stop[], location: number) => {
   const next = stops.findIndex((stop) => stop.location >= location);
   const to = stops[next];
@@ -52,11 +53,14 @@ interface ArcGradient {
 /** SVG has no gradient along an arc, so the arc is drawn as this many short pieces of one colour each. */
 const PIECES = 72;
 
+/** Locations start at the circle's lowest point, which is this many degrees clockwise from the right. */
+const LOWEST_POINT = 90;
+
 export const arcPieces = ({ colors, locations, startAngle, sweepAngle }: ArcGradient): ArcPiece[] => {
   const stops = stopsOf(colors, locations);
   const pieces: ArcPiece[] = [];
   for (let index = 0; index < PIECES; index += 1) {
-    const middle = (startAngle - 90 + (sweepAngle * (index + 0.5)) / PIECES) / 360;
+    const middle = (startAngle - LOWEST_POINT + (sweepAngle * (index + 0.5)) / PIECES) / 360;
     const color = colorAt(stops, middle);
     const last = pieces.at(-1);
     if (last?.color === color) {

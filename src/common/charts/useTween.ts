@@ -35,6 +35,7 @@ export const useTween = (
 ): readonly number[] => {
   const isInstant = useReducedMotion() || skipAnimation;
   const [shown, setShown] = useState(() => (startsFromZero ? target.map(() => 0) : target));
+  /** The same numbers as `shown`. The effect starts from them, but must not run again whenever they change. */
   const latest = useRef(shown);
   // Compared as text, since each render passes a new list.
   const targetKey = JSON.stringify(target);

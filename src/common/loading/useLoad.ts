@@ -24,7 +24,9 @@ export const failIfMissing = (load: Load, isThere: boolean): Load =>
   load.status === 'arrived' && !isThere ? { ...load, status: load.isReloading ? 'loading' : 'failed' } : load;
 
 interface Outcome extends LoadOutcome {
+  /** The user and the arguments that this outcome is for. */
   call: string;
+  /** The number of times that the load had been started again. */
   attempt: number;
 }
 
@@ -60,19 +62,22 @@ export const useLoad = <Arguments extends readonly Argument[]>(
     };
   }, [dispatch, load, call, attempt]);
 
+  // After a change of arguments, the latest outcome is still that of the old ones.
   const outcome = latest?.call === call ? latest : null;
   const needsReload = outcome?.needsReload === true;
+  const tryAgain = () => setAttempt((attempts) => attempts + 1);
   useNetworkChange(() => {
     if (needsReload) {
-      setAttempt((attempts) => attempts + 1);
+      tryAgain();
     }
   });
 
-  const hasFailed = outcome?.attempt === attempt && !outcome.hasArrived;
+  const isRunning = outcome?.attempt !== attempt;
+  const statusWithoutContent = isRunning ? 'loading' : 'failed';
   return {
-    status: outcome?.hasArrived ? 'arrived' : hasFailed ? 'failed' : 'loading',
-    isReloading: outcome?.attempt !== attempt,
+    status: outcome?.hasArrived ? 'arrived' : statusWithoutContent,
+    isReloading: isRunning,
     isGone: outcome?.isGone,
-    tryAgain: () => setAttempt((attempts) => attempts + 1),
+    tryAgain,
   };
 };

@@ -20,35 +20,37 @@ interface CachedImageBackgroundProps extends Omit<ImageBackgroundProps, 'source'
 const Picture = ({ source, useCache = false, onLoadEnd, children, ...props }: CachedImageBackgroundProps) => {
   const [found] = useState(() => findPicture(source));
   const isFetchedFirst = typeof found === 'string' && useCache && isIOS();
-  const [imageUrl, setImageUrl] = useState(isFetchedFirst ? null : sourceOf(found));
+  /** The picture on the screen, or null until it has been fetched. */
+  const [shown, setShown] = useState(isFetchedFirst ? null : sourceOf(found));
 
   useOnMount(() => {
     if (isFetchedFirst) {
       cachedPicture(found)
         .catch((error) => {
           logError(error);
+          // Without a copy, the picture is shown from the network.
           return found;
         })
-        .then((path) => setImageUrl(sourceOf(path)));
+        .then((path) => setShown(sourceOf(path)));
     }
   });
 
   // Loads a failed picture again once there is a network. Otherwise home's cards would show the default one until
   // the next start.
   useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => {
-    if (imageUrl === defaultPicture) setImageUrl(sourceOf(found));
+    if (shown === defaultPicture) setShown(sourceOf(found));
   });
 
-  if (!imageUrl) {
+  if (!shown) {
     return <View style={props.style} />;
   }
   return (
     <ImageBackground
       imageStyle={styles.fill}
       {...props}
-      source={imageUrl}
+      source={shown}
       onLoadEnd={() => onLoadEnd?.()}
-      onError={() => setImageUrl(defaultPicture)}
+      onError={() => setShown(defaultPicture)}
     >
       {children}
     </ImageBackground>

@@ -37,6 +37,7 @@ export const SuccessScreen = ({
   buttonTestID,
 }: SuccessScreenProps) => {
   const [opacity] = useState(() => new Animated.Value(0));
+  /** "Continue" can be tapped before it has appeared. The screen then leaves as soon as the animation has ended. */
   const progress = useRef({ hasEnded: false, isConfirmed: false, hasLeft: false });
 
   const untilShown = useUntilShown();
