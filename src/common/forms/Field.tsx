@@ -46,6 +46,7 @@ export const Field = <Name extends FormName, Key extends FieldName<Name>>({
   const id = useId();
   const dispatch = useAppDispatch();
   const [active, setActive] = useState(false);
+  /** True once the user has changed the value here, even if it is the initial one again. */
   const [isEdited, setIsEdited] = useState(false);
 
   const { value, touched, dirty, error, isSubmitting } = useAppSelector((state) => {
@@ -61,6 +62,9 @@ export const Field = <Name extends FormName, Key extends FieldName<Name>>({
 
   useLayoutEffect(() => form.setField(id, name, validate));
   useLayoutEffect(() => () => form.removeField(id), [form, id]);
+
+  // A picker's heading is not a value.
+  const hasInitialValue = !dirty && Boolean(value) && value !== HEADING_KEY;
 
   const field: FieldProps<Forms[Name][Key]> = {
     input: {
@@ -79,9 +83,8 @@ export const Field = <Name extends FormName, Key extends FieldName<Name>>({
       },
     },
     meta: {
-      // The error of an initial value shows at once, since the user did not type it. A picker's heading is not a
-      // value.
-      touched: touched || (!dirty && Boolean(value) && value !== HEADING_KEY),
+      // The error of an initial value shows at once, since the user did not type it.
+      touched: touched || hasInitialValue,
       active,
       dirty,
       pristine: !dirty,

@@ -32,6 +32,22 @@ const countScreens = (name: FormName, change: number) => {
 
 const languageOf = (store: Store<RootState>) => store.getState().userData.forceRenderLang;
 
+/** When the last screen that shows a form closes, deletes the form's values, or keeps them for the next screen. */
+const useCleanup = (name: FormName, store: Store<RootState>, destroyOnUnmount: boolean) =>
+  // This must be a layout effect, like the one that sets the initial values. When a new copy of a screen replaces
+  // the old one, the old one's cleanup then runs first, and can't delete the values that the new one sets.
+  useLayoutEffect(() => {
+    const language = languageOf(store);
+    countScreens(name, 1);
+    return () => {
+      const isLast = countScreens(name, -1) === 0;
+      // A change of language mounts the screen again, which must not delete what the user has typed.
+      const isMountedAgain = languageOf(store) !== language;
+      if (!isLast || isMountedAgain) return;
+      store.dispatch(destroyOnUnmount ? destroy(name) : formSubmitting({ form: name, isSubmitting: false }));
+    };
+  }, [store, name, destroyOnUnmount]);
+
 /**
  * Connects a screen with a named form: `form.submit`, `form.focusField`, and the `form` of each `Field`. It never
  * re-renders the screen, unlike `useFormStatus` and `useFormValue`.
@@ -47,22 +63,7 @@ export const useForm = <Name extends FormName>(
   const outlivesScreen = !destroyOnUnmount;
   useUnsavedChanges(() => form.getStatus().isDirty, outlivesScreen);
 
-  // This must be a layout effect, like the one for the initial values below. When a new copy of a screen
-  // replaces the old one, the old one's cleanup then runs first, and can't delete the values that the new one
-  // sets.
-  useLayoutEffect(() => {
-    const language = languageOf(store);
-    countScreens(name, 1);
-    return () => {
-      const isLast = countScreens(name, -1) === 0;
-      // A change of language mounts the screen again, which must not delete what the user has typed.
-      if (isLast && languageOf(store) === language) {
-        store.dispatch(
-          destroyOnUnmount ? destroy(name) : formSubmitting({ form: name, isSubmitting: false }),
-        );
-      }
-    };
-  }, [store, name, destroyOnUnmount]);
+  useCleanup(name, store, destroyOnUnmount);
 
   const applyInitialValues = useEffectEvent(() => {
     if (initialValues) store.dispatch(initialize(name, initialValues));

@@ -52,12 +52,13 @@ export const numeric = whenFilled((text) => WHOLE_NUMBER.test(text), notNumericM
 /** `suffix` is a unit that may follow the number, such as the minute mark. */
 export const numericAppendCustomError =
   (message: string, suffix: string): Validator =>
-  (value) =>
-    !value || NUMBER_WITH_TWO_DECIMALS.test(String(value).replace(suffix, ''))
-      ? undefined
-      : value === message
-        ? notNumericMessage()
-        : message;
+  (value) => {
+    const isNumber = NUMBER_WITH_TWO_DECIMALS.test(String(value).replace(suffix, ''));
+    if (!value || isNumber) {
+      return undefined;
+    }
+    return value === message ? notNumericMessage() : message;
+  };
 
 export const nameSurname = whenFilled(
   (text) => TWO_NAMES.test(text),

@@ -34,7 +34,7 @@ const OneField = ({ initial, validate, control }: OneFieldProps) => {
   );
 };
 
-const noInsets = {
+const phoneWithoutInsets = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
 };
@@ -44,7 +44,7 @@ export const showField = (control: Control, options: Omit<OneFieldProps, 'contro
   const store = configureStore({ reducer: { form: formReducer, userData: userDataReducer } });
   render(
     <Provider store={store}>
-      <SafeAreaProvider initialMetrics={noInsets}>
+      <SafeAreaProvider initialMetrics={phoneWithoutInsets}>
         <OneField {...options} control={control} />
       </SafeAreaProvider>
     </Provider>,
