@@ -25,6 +25,7 @@ interface KeyboardAwareContainerProps {
   /** Gives access to `scrollToEnd`, for forms that add fields at their end. */
   ref?: Ref<Pick<ScrollView, 'scrollToEnd'>>;
   contentContainerStyle?: StyleProp<ViewStyle>;
+  /** Lets the user scroll the form. Without this, it only moves to make room for the keyboard. */
   scrollEnabled?: boolean;
   bounces?: boolean;
   keyboardShouldPersistTaps?: ScrollViewProps['keyboardShouldPersistTaps'];
@@ -43,6 +44,22 @@ export const keyboardDismissMode = isWeb() ? 'none' : 'on-drag';
 /** The distance between the focused field and the keyboard. */
 const DISTANCE = 20;
 
+/** The keyboard's size and position, or undefined while it is hidden. */
+const useKeyboard = () => {
+  const [keyboard, setKeyboard] = useState<KeyboardMetrics>();
+  useOnMount(() => {
+    const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
+      setKeyboard(endCoordinates),
+    );
+    const hidden = Keyboard.addListener('keyboardDidHide', () => setKeyboard(undefined));
+    return () => {
+      shown.remove();
+      hidden.remove();
+    };
+  });
+  return keyboard;
+};
+
 /** A scroll view for forms. It keeps the focused field above the keyboard. */
 const KeyboardAwareContainer = ({
   ref,
@@ -57,7 +74,7 @@ const KeyboardAwareContainer = ({
   const scrollView = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => ({ scrollToEnd: (options) => scrollView.current?.scrollToEnd(options) }));
   const scrollState = useRef({ offset: 0, viewHeight: 0, contentHeight: 0, isDragged: false });
-  const [keyboard, setKeyboard] = useState<KeyboardMetrics>();
+  const keyboard = useKeyboard();
 
   /**
    * Without this, an iPhone leaves content that has become shorter scrolled beyond its end until the user drags it.
@@ -68,17 +85,7 @@ const KeyboardAwareContainer = ({
     if (isIOS() && !keyboard && !isDragged && offset > end) scrollView.current?.scrollTo({ y: end });
   };
 
-  useOnMount(() => {
-    const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
-      setKeyboard(endCoordinates),
-    );
-    const hidden = Keyboard.addListener('keyboardDidHide', () => setKeyboard(undefined));
-    return () => {
-      shown.remove();
-      hidden.remove();
-    };
-  });
-
+  /** If the keyboard covers the focused field, moves the field to just above it. */
   const revealField = () => {
     if (!keyboard) return;
     TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, top, _width, height) => {
@@ -86,8 +93,8 @@ const KeyboardAwareContainer = ({
       if (covered > 0) scrollView.current?.scrollTo({ y: scrollState.current.offset + covered });
     });
   };
-  const adjustToKeyboard = useEffectEvent((isCovered: boolean) =>
-    isCovered ? revealField() : scrollBackToEnd(),
+  const adjustToKeyboard = useEffectEvent((isKeyboardShown: boolean) =>
+    isKeyboardShown ? revealField() : scrollBackToEnd(),
   );
   useEffect(() => adjustToKeyboard(keyboard !== undefined), [keyboard]);
 

@@ -29,15 +29,16 @@ interface DateWheelProps extends Omit<DateTimeControlProps, 'isWheel' | 'onDismi
 
 /** The iPhone's date wheel in a sheet. A date counts as picked only when the user confirms it. */
 const DateWheel = ({ isOpen, onPick, onClose, ...control }: DateWheelProps) => {
-  const [wheelDate, setWheelDate] = useState<Date>();
-  const shown = wheelDate ?? control.opensAt;
+  /** The date to which the user has turned the wheel since it opened. */
+  const [turnedTo, setTurnedTo] = useState<Date>();
+  const wheelDate = turnedTo ?? control.opensAt;
 
   const close = () => {
-    setWheelDate(undefined);
+    setTurnedTo(undefined);
     onClose();
   };
   const confirm = () => {
-    onPick(shown);
+    onPick(wheelDate);
     close();
   };
 
@@ -57,7 +58,7 @@ const DateWheel = ({ isOpen, onPick, onClose, ...control }: DateWheelProps) => {
         </>
       }
     >
-      <DateTimeControl {...control} opensAt={shown} onPick={setWheelDate} isWheel />
+      <DateTimeControl {...control} opensAt={wheelDate} onPick={setTurnedTo} isWheel />
     </WheelSheet>
   );
 };
@@ -83,11 +84,11 @@ export const DateChoice = ({
   ...choice
 }: DateChoiceProps) => {
   const [isOpen, setIsOpen] = useState(false);
-  const start = choice.date ?? nowWithin(choice.minDate, choice.maxDate);
+  const firstShown = choice.date ?? nowWithin(choice.minDate, choice.maxDate);
   const control = {
     ...choice,
     onPick,
-    opensAt: choice.mode === 'date' ? atNoon(start) : start,
+    opensAt: choice.mode === 'date' ? atNoon(firstShown) : firstShown,
     confirmText: translate('common.Confirm'),
     cancelText: translate('common.Cancel'),
   };

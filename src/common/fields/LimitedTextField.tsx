@@ -21,7 +21,8 @@ interface LimitedTextFieldProps {
   countColor?: string;
 }
 
-const doNothing = () => {};
+/** The field belongs to no form that would need to know whether it has the focus. */
+const ignoreFocus = () => {};
 
 /** A multi-line text field with a character count. */
 export const LimitedTextField = ({
@@ -59,7 +60,7 @@ export const LimitedTextField = ({
         </View>
       )}
       <MultilineTextField
-        input={{ name, value, onChange, onFocus: doNothing, onBlur: doNothing }}
+        input={{ name, value, onChange, onFocus: ignoreFocus, onBlur: ignoreFocus }}
         placeholder={placeholder}
         maxLength={isLimitEnforced ? limit : undefined}
         // The return key closes the keyboard, which covers the buttons below the field.

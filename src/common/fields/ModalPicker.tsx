@@ -37,6 +37,7 @@ const ModalPicker = <Value extends PickerValue>({
   testID,
 }: ModalPickerProps<Value>) => {
   const [isOpen, setIsOpen] = useState(false);
+  /** The value that was chosen since the wheel was last opened. */
   const [newValue, setNewValue] = useState<Value | null>(null);
 
   const open = () => {

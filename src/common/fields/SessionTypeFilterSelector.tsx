@@ -29,11 +29,11 @@ export const SessionTypeFilterSelector = ({
   includeUncategorized = false,
   style,
 }: SessionTypeFilterSelectorProps) => {
-  const options = getSessionTypes(userType, sportId);
+  const items = getSessionTypes(userType, sportId).map(({ key: label, value }) => ({ label, value }));
   if (includeUncategorized) {
-    options.push({ key: translate('common.Uncategorized'), value: SessionTypeFilter.UNCATEGORIZED });
+    items.push({ label: translate('common.Uncategorized'), value: SessionTypeFilter.UNCATEGORIZED });
   }
-  const chosen = options.find(({ value }) => value === selectedSessionTypeFilter)?.key;
+  const chosen = items.find(({ value }) => value === selectedSessionTypeFilter)?.label;
 
   return (
     <ModalPicker
@@ -48,7 +48,7 @@ export const SessionTypeFilterSelector = ({
       accessibilityLabel={translate('squadSessionSetupScreen.Session Type')}
       testID="sessionTypeFilterSelector"
     >
-      {options.map(({ key: label, value }) => ({ key: value, value, label }))}
+      {items.map((item) => ({ ...item, key: item.value }))}
     </ModalPicker>
   );
 };

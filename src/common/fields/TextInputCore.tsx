@@ -27,7 +27,7 @@ export interface TextFieldProps
   secureTextEntry?: boolean;
   /** Shows a tick while the value is valid. */
   showCheck?: boolean;
-  /** Removes leading spaces. */
+  /** Hides a space that is typed into the empty field. */
   cleanSpaceBefore?: boolean;
   /** The name to pass to the form's `focusField`. By default, this is the field's own name. */
   refField?: string;
@@ -58,14 +58,16 @@ const TextInputCore = ({
   ...rest
 }: TextInputCoreProps) => {
   const [isHidden, setIsHidden] = useState(true);
+  /** What the user has typed since the field got the focus. */
   const [typed, setTyped] = useState('');
   const setInput = useSetInput();
   const isSubmitting = useIsSubmitting();
 
   const value = String(input.value);
-  // The unit is not removed from what the user is typing, even if that text ends in the same letters.
-  const text = typed === value ? typed : value.replace(append, '');
-  const shownText = cleanSpaceBefore && text.length === 1 ? text.trim() : text;
+  // The value may contain the unit, which is shown separately. What the user is typing is never changed, even if it
+  // contains the same letters.
+  const withoutUnit = typed === value ? value : value.replace(append, '');
+  const shownText = cleanSpaceBefore && withoutUnit.length === 1 ? withoutUnit.trim() : withoutUnit;
   const style = textStyle(shownText);
 
   return (
@@ -99,11 +101,11 @@ const TextInputCore = ({
           {...fieldErrorProps(meta.touched ? meta.error : undefined, errorId)}
           style={withFontFile(StyleSheet.flatten([styles.input, style]))}
         />
-        {append !== '' && text !== '' && !meta.active && (
+        {append !== '' && withoutUnit !== '' && !meta.active && (
           // The unit is drawn over the input. If it were part of the text, it would still be there when an iPhone
           // selects the text on focus.
           <View style={styles.unit} pointerEvents="none">
-            <BodyText style={[style, styles.invisible]}>{text}</BodyText>
+            <BodyText style={[style, styles.invisible]}>{withoutUnit}</BodyText>
             <BodyText style={style}>{append}</BodyText>
           </View>
         )}

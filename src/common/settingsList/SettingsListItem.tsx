@@ -19,6 +19,7 @@ type SettingsListItemProps = SettingsListTextsProps & {
   statusButtonChildrenStyle?: StyleProp<ViewStyle>;
   /** Set this for a row that only shows texts and can't be tapped. */
   textOnly?: boolean;
+  /** The icon at the right end of a row that can be tapped. */
   rightButtonName?: keyof typeof RIGHT_ICONS;
   iconSize?: number;
   onPress?: () => void;
@@ -45,6 +46,7 @@ const HeadingRow = ({ children, ...heading }: HeadingProps & { children: ReactNo
   </View>
 );
 
+/** A row of a settings list: texts with a link or a status next to them, only texts, or a row that can be tapped. */
 const SettingsListItem = ({
   containerStyle,
   heading,

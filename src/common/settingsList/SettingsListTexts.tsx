@@ -5,6 +5,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 
 export type SettingsListTextsProps = {
+  /** The setting's value or, together with one of the next two, the setting's name. */
   text?: string;
   /** A caption under the text. */
   additionalText?: string;
