@@ -35,7 +35,9 @@ interface CarouselPagerProps<Item> {
   style?: StyleProp<ViewStyle>;
   /** Called when the user taps an arrow or a dot, and again when that page has come to rest. */
   carouselPageChanged?: (page: number) => void;
+  /** Called when a page has come to rest, even if the user reached it by an arrow or a dot. */
   pageSwiped?: () => void;
+  /** Like `pageSwiped`, but only for the last of all pages. */
   onLastPageSwipe?: () => void;
 }
 
@@ -76,10 +78,10 @@ const CarouselPager = <Item,>({
   const isBlank = hideOnLast && page === lastIndex;
   const hasArrows = showArrows && !isBlank;
 
-  const maxPage = Math.min(lastPage, lastIndex);
+  const lastAllowed = Math.min(lastPage, lastIndex);
   const changePage = (wanted: number) => {
     if (isDisabled || data.length === 0) return;
-    const index = Math.min(wanted, maxPage);
+    const index = Math.min(wanted, lastAllowed);
     carouselPageChanged?.(index);
     carousel.current?.snapTo(index);
     setPage(index);
@@ -94,15 +96,16 @@ const CarouselPager = <Item,>({
   };
 
   const arrow = (step: -1 | 1, name: IconName, testID: string) => {
-    const target = Math.min(nextPage(page, step, data.length, !disableLoop), maxPage);
+    const target = Math.min(nextPage(page, step, data.length, !disableLoop), lastAllowed);
+    const isLocked = isDisabled || target === page;
     return (
       <Touchable
         disabled={isDisabled}
-        aria-disabled={isDisabled || target === page}
+        aria-disabled={isLocked}
         onPress={() => changePage(target)}
         accessibilityLabel={translate(step < 0 ? 'common.Previous' : 'common.Next')}
         testID={testID}
-        style={[styles.arrow, (isDisabled || target === page) && styles.locked]}
+        style={[styles.arrow, isLocked && styles.locked]}
       >
         <Icon name={name} />
       </Touchable>
@@ -130,7 +133,7 @@ const CarouselPager = <Item,>({
         itemWidth={pagerItemWidth}
         viewWidth={pagerViewWidth}
         firstItem={firstItem}
-        lastPage={maxPage}
+        lastPage={lastAllowed}
         scrollEnabled={!isDisabled}
         onSettle={settle}
       />

@@ -97,7 +97,8 @@ const useHeaderSnap = (scroller: Scroller, { travel, snapOnScrollEnd, onScroll }
       isCollapsing.current = step < 0;
       lastOffset.current -= step;
       drag.current = { isActive: true, distance };
-      scroller.scrollTo(lastOffset.current, false);
+      const isAnimated = false;
+      scroller.scrollTo(lastOffset.current, isAnimated);
     },
     onEnd: endDrag,
     onCancel: endDrag,

@@ -26,7 +26,7 @@ interface EndlessPagerProps {
   /** The page shown at first. Pages are whole numbers, also negative ones, and there is no first or last page. */
   initialPage: number;
   renderPage: (page: number) => ReactNode;
-  /** Called when the user turns a page, as soon as the new page has passed the middle. */
+  /** Called when the user has turned a page: once they have let go and the new page has passed the middle. */
   onTurn?: (page: number) => void;
   /** True while the pager is hidden. It then renders only the current page, with low priority. */
   isHidden?: boolean;
@@ -53,13 +53,16 @@ export const EndlessPager = ({
 }: EndlessPagerProps) => {
   const [strip] = useState(() => new PageStrip(width, initialPage));
   const state = useSyncExternalStore(strip.listen, strip.getState);
-  // The neighbouring pages and the empty ones are rendered with low priority.
+  // Only the current page of a visible pager is rendered at once. React renders everything that depends on these
+  // deferred values later, with low priority: the empty pages, the neighbours, and the page of a hidden pager.
   const pagesPerSide = useDeferredValue(PAGES_PER_SIDE, 0);
   const deferredPage = useDeferredValue<number | null>(state.page, null);
-  const rendersNeighbours = useDeferredValue(!isHidden, false);
-  const isRendered = (page: number) =>
-    (page === state.page && !isHidden) ||
-    (deferredPage !== null && Math.abs(page - deferredPage) <= (rendersNeighbours ? 1 : 0));
+  const neighboursPerSide = useDeferredValue(isHidden ? 0 : 1, 0);
+  const isRendered = (page: number) => {
+    const isRenderedAtOnce = page === state.page && !isHidden;
+    const isRenderedLater = deferredPage !== null && Math.abs(page - deferredPage) <= neighboursPerSide;
+    return isRenderedAtOnce || isRenderedLater;
+  };
 
   useImperativeHandle(ref, () => ({
     goTo: (page, isAnimated = true) => strip.goTo(page, isAnimated),

@@ -117,8 +117,9 @@ export class PageStrip {
 
   private readonly handleScroll = () => {
     const page = Math.round(this.scroller.position / this.width) + this.state.origin;
-    const isByUser = this.isVisible && !this.isCodeScrolling && !this.pendingScroll && !this.scroller.isHeld;
-    if (isByUser && page !== this.state.page) {
+    const isByUser = this.isVisible && !this.isCodeScrolling && !this.pendingScroll;
+    // Until the user lets go, they can still change their mind.
+    if (isByUser && !this.scroller.isHeld && page !== this.state.page) {
       this.show(page);
       this.turnListener?.(page);
     }
@@ -135,6 +136,7 @@ export class PageStrip {
       return;
     }
     this.isCodeScrolling = false;
+    // The strip may have moved for the last time while it was held.
     this.handleScroll();
     if (!isWithin(MAX_REST_DISTANCE, this.state)) {
       this.layOutAround(this.state.page);

@@ -4,6 +4,7 @@ import { DragFinger, type Travel } from 'ui-components/layers/DragFinger';
 import { isIOS } from '@/platform/device/os';
 import type { SwiperTabsHandle } from './SwiperTabs';
 
+/** How far the finger must move sideways before the touch counts as a swipe, in points. */
 const threshold = () => (isIOS() ? 30 : 5);
 
 /** During vertical scrolling, the finger also moves a little to the side. */
