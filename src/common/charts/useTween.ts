@@ -50,12 +50,14 @@ export const useTween = (
       });
       setShown(latest.current);
     };
-    if (isInstant || JSON.stringify(from) === targetKey) {
+    const isThere = JSON.stringify(from) === targetKey;
+    if (isInstant || isThere) {
       showProgress(1);
       return;
     }
     return runFrames(showProgress);
   }, [targetKey, isInstant]);
 
+  // The state follows one rendering later. Without an animation, the old numbers would be seen for a moment.
   return isInstant ? target : shown;
 };

@@ -23,6 +23,7 @@ const differenceOf = (value?: number, initial?: number) => {
   if (initial > 0) {
     return round(((value - initial) / initial) * 100, 2);
   }
+  // There is no percentage of zero, so any growth from it counts as 100 percent.
   return value === initial ? 0 : 100;
 };
 

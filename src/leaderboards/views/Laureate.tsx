@@ -21,21 +21,16 @@ interface LaureateProps {
 
 /** A laurel wreath around its content. */
 export const Laureate = ({ color, height, children, style }: LaureateProps) => {
-  const branch = (isRight: boolean) => (
-    <Drawing
-      viewBox="0 0 14 32"
-      width={(height * 14) / 32}
-      height={height}
-      style={isRight && styles.mirrored}
-    >
+  const branch = (branchStyle?: ViewStyle) => (
+    <Drawing viewBox="0 0 14 32" width={(height * 14) / 32} height={height} style={branchStyle}>
       <Path d={BRANCH} fill={color} />
     </Drawing>
   );
   return (
     <View style={[styles.row, style]}>
-      {branch(false)}
+      {branch()}
       <View style={styles.content}>{children}</View>
-      {branch(true)}
+      {branch(styles.mirrored)}
     </View>
   );
 };
