@@ -121,8 +121,8 @@ const SwiperTabs = <Id extends string | number>({
     },
   });
   useOnMount(() => {
-    const first = data.find(({ title }) => title === selectedTab);
-    if (first) onTabSelected?.(first.id);
+    const initialTab = data.find(({ title }) => title === selectedTab);
+    if (initialTab) onTabSelected?.(initialTab.id);
   });
 
   /** `mark` is shown under the title of the selected tab. */
