@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
 import { APP_INTO_FOREGROUND, AppEventBus, USER_AUTHENTICATED } from '@/core/events/AppEventBus';
+import { useAppEvent } from '@/core/events/useAppEvent';
 import { useAppDispatch } from '@/core/store/hooks';
 import { listenToSnapshotErrors } from '@/platform/pod/podModule';
 import { BleManager } from '@/pod/link/BleManager';
@@ -12,6 +13,9 @@ export const readAndroidStates = () => {
   BleManager.getAndroidGPSState();
   BleManager.getAndroidLocationPermissionState();
 };
+
+/** Calls a new listener at once if its event has happened already: the user may have signed in before. */
+const REPLAY_LAST = true;
 
 /**
  * Follows the phone's Bluetooth and location states, loads a missing pod, and logs the pod module's errors.
@@ -24,28 +28,21 @@ export const usePodMonitoring = () => {
       dispatch(loadMissingPod());
     }
   }, [dispatch, isFocused]);
+  useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => {
+    dispatch(loadMissingPod());
+    dispatch(checkPodAgain());
+  });
+  useEffect(() => listenToSnapshotErrors((message) => dispatch(logSnapshotError(message))), [dispatch]);
   useEffect(() => {
-    const stopSnapshotErrors = listenToSnapshotErrors((message) => dispatch(logSnapshotError(message)));
-    const loadAgain = () => dispatch(loadMissingPod());
-    // `true` replays the last event: the user may have signed in before this screen opened.
-    const signInListener = AppEventBus.listen(USER_AUTHENTICATED, BleManager.getBluetoothState, true);
-    const foregroundListener = AppEventBus.listen(
-      APP_INTO_FOREGROUND,
-      () => {
-        readAndroidStates();
-        loadAgain();
-      },
-      true,
-    );
-    const onlineListener = AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, () => {
-      loadAgain();
-      dispatch(checkPodAgain());
-    });
+    const signInListener = AppEventBus.listen(USER_AUTHENTICATED, BleManager.getBluetoothState, REPLAY_LAST);
+    const onForeground = () => {
+      readAndroidStates();
+      dispatch(loadMissingPod());
+    };
+    const foregroundListener = AppEventBus.listen(APP_INTO_FOREGROUND, onForeground, REPLAY_LAST);
     return () => {
-      stopSnapshotErrors();
       AppEventBus.removeListener(USER_AUTHENTICATED, signInListener);
       AppEventBus.removeListener(APP_INTO_FOREGROUND, foregroundListener);
-      AppEventBus.removeListener(INTERNET_AVAILABLE_BROADCAST, onlineListener);
     };
   }, [dispatch]);
 };

@@ -24,7 +24,7 @@ import {
   updatePairedPod,
 } from './trackerThunks';
 
-/** Reads the paired pod, and keeps the messages that the card shows afterwards. */
+/** Reads the paired pod, and remembers which messages the card shows afterwards. */
 const useReadings = () => {
   const dispatch = useAppDispatch();
   const isRecording = useAppSelector(({ pod }) => pod.podMode === PodMode.Active);
@@ -39,35 +39,51 @@ const useReadings = () => {
   useAppEvent(APP_INTO_FOREGROUND, () => setShowNoNewSessionsFound(false));
   useFocusEffect(() => () => setShowNoNewSessionsFound(false));
 
-  const show = (findings: Findings | null, announcesNoNewSessions: boolean) => {
+  /** Set `announcesNoNewSessions` if the user has asked for new sessions, and should learn that there are none. */
+  const showFindings = (
+    findings: Findings | null,
+    { announcesNoNewSessions }: { announcesNoNewSessions: boolean },
+  ) => {
     setShowPodInVestMessage(findings?.isStillInVest === true);
     if (findings?.hasNothingNew && announcesNoNewSessions) {
       setShowNoNewSessionsFound(true);
     }
   };
 
-  const read = async ({ announcesNoNewSessions = false } = {}) => {
+  const readState = async ({ announcesNoNewSessions = false } = {}) => {
     trackerAnalytics.trackNoNewSessions(announcesNoNewSessions);
     const findings = await dispatch(readPairedPod());
-    show(findings, announcesNoNewSessions);
+    showFindings(findings, { announcesNoNewSessions });
     return findings;
+  };
+  const listSessions = async () => {
+    const findings = await dispatch(listPairedPodsSessions());
+    showFindings(findings, { announcesNoNewSessions: true });
   };
 
   return {
-    messages: { showPodInVestMessage, showNoNewSessionsFound },
+    showPodInVestMessage,
     setShowPodInVestMessage,
+    showNoNewSessionsFound,
     setShowNoNewSessionsFound,
-    read,
-    listSessions: async () => show(await dispatch(listPairedPodsSessions()), true),
+    readState,
+    listSessions,
   };
 };
 
-/** The actions of the tracker's buttons, and their state. */
+/** The actions of the tracker's buttons, and what the user has seen or chosen there. */
 export const useTracker = () => {
   const dispatch = useAppDispatch();
   const isPodPaired = useAppSelector(({ pod }) => pod.pairedPod !== null);
   const sessionsToSetUp = useAppSelector(({ pod }) => pod.completedSessions ?? pod.arrivedSessions);
-  const { messages, setShowPodInVestMessage, setShowNoNewSessionsFound, read, listSessions } = useReadings();
+  const {
+    showPodInVestMessage,
+    setShowPodInVestMessage,
+    showNoNewSessionsFound,
+    setShowNoNewSessionsFound,
+    readState,
+    listSessions,
+  } = useReadings();
   const [selectedDeviceComponentType, setSelectedDeviceComponentType] = useState<DeviceComponentType>(
     DeviceComponentType.NONE,
   );
@@ -107,11 +123,11 @@ export const useTracker = () => {
     },
     resetPodPairSuccessState: () => dispatch(resetPodPairSuccessState()),
 
-    refresh: () => read(),
-    lookForSessions: () => read({ announcesNoNewSessions: true }),
+    refresh: () => readState(),
+    lookForSessions: () => readState({ announcesNoNewSessions: true }),
     connect: async () => {
       attempts.current.connect += 1;
-      const findings = await read();
+      const findings = await readState();
       if (findings?.reportsBattery) {
         trackerAnalytics.trackPairedPodFirstConnect(attempts.current.connect);
         attempts.current.connect = 0;
@@ -134,6 +150,7 @@ export const useTracker = () => {
       trackerAnalytics.trackGoToSessionSetupPress();
       dispatch(openSessionSetup(sessionsToSetUp));
       await dispatch(dismissFinishedSync());
+      // If the pod has no more sessions, the card now says so, and does not offer to look for them again.
       setShowNoNewSessionsFound(true);
     },
 
@@ -154,7 +171,13 @@ export const useTracker = () => {
     },
   };
 
-  return { actions, ...messages, selectedDeviceComponentType, choosePods };
+  return {
+    actions,
+    showPodInVestMessage,
+    showNoNewSessionsFound,
+    selectedDeviceComponentType,
+    choosePods,
+  };
 };
 
 export type Tracker = ReturnType<typeof useTracker>;

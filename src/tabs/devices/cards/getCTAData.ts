@@ -31,6 +31,7 @@ const lacksLocation = ({ locationPermissionEnabled }: Situation['bleStatus']) =>
 export const arePrerequisitesMissing = (bleStatus: Situation['bleStatus']) =>
   !bleStatus.bluetoothAdapterEnabled || lacksLocation(bleStatus);
 
+/** Returns null if nothing is missing. The tracker then shows a `PodStateCard` instead. */
 export const getCTAData = (
   { bleStatus, isPodPaired, noPodReason, showPodInVestMessage }: Situation,
   actions: TrackerActions,

@@ -28,6 +28,7 @@ interface Situation {
   actions: TrackerActions;
 }
 
+/** A card and the situation in which it is shown. Several rules may apply: the first one wins. */
 interface CardRule {
   when: (situation: Situation) => boolean;
   card: (situation: Situation) => PodCardContent;
@@ -42,6 +43,7 @@ const okButton = (onPress: () => void) => button('common.Ok, got it', onPress);
 
 const isOwnBrand = ({ pairedPod }: PodState) => pairedPod !== null && familyOf(pairedPod).isOwnBrand;
 
+/** Looks for new sessions. Some pods list them only when asked, others whenever their state is read. */
 const scanAction = ({ pod, actions }: Situation) =>
   pod.pairedPod && !familyOf(pod.pairedPod).readsSessions
     ? actions.k5ScanForSessions
@@ -117,9 +119,7 @@ const updateInProgressCard = (flash: FlashState): PodCardContent => ({
   instruction: updateInstruction(flash),
 });
 
-/**
- * Shown before all else, even if another user began the update: until it ends, the app can't talk to any pod.
- */
+/** Comes first, even if another user began the update: until it ends, the app can't talk to any pod. */
 const flashing: CardRule = {
   when: ({ flash }) => flash.progress !== null,
   card: ({ flash }) => updateInProgressCard(flash),
@@ -163,9 +163,14 @@ const pairing: readonly CardRule[] = [
 const setupButton = (sessionIds: readonly number[], { handleSessionSetup }: TrackerActions) =>
   button(sessionIds.length > 1 ? 'common.Set up sessions' : 'common.Set up session', handleSessionSetup);
 
+/** Whether a sync has ended, well or badly, and the user has not gone on from it yet. */
 const hasSyncOutcome = ({ sessionSetup, syncedSuccessfully }: PodState) =>
   !sessionSetup && syncedSuccessfully !== null;
 
+const syncOutcomeText = (pod: PodState) =>
+  joinLines(emptySessionsText(pod), refusedSessionsText(pod), waitingSessionsText(pod));
+
+/** What the user's last action has led to. These cards stay until the user presses a button. */
 const outcomes: readonly CardRule[] = [
   {
     when: ({ pod }) => pod.pairedPod?.isFlightMode === true,
@@ -179,13 +184,13 @@ const outcomes: readonly CardRule[] = [
   },
   {
     when: ({ pod }) =>
-      !pod.sessionSetup &&
+      hasSyncOutcome(pod) &&
       pod.syncedSuccessfully === true &&
       pod.progress === 100 &&
       (pod.completedSessions ?? []).length > 0,
     card: ({ pod, actions }) => ({
       heading: { text: translate('common.Syncing Complete'), showTick: true },
-      instruction: joinLines(emptySessionsText(pod), refusedSessionsText(pod), waitingSessionsText(pod)),
+      instruction: syncOutcomeText(pod),
       mainButton: setupButton(pod.completedSessions ?? [], actions),
     }),
   },
@@ -194,8 +199,7 @@ const outcomes: readonly CardRule[] = [
     card: ({ pod, actions }) => ({
       heading: { text: translate('error.No Data Available') },
       instruction:
-        joinLines(emptySessionsText(pod), refusedSessionsText(pod), waitingSessionsText(pod)) ||
-        translate('trackerScreen.All sessions on your pod are synced already'),
+        syncOutcomeText(pod) || translate('trackerScreen.All sessions on your pod are synced already'),
       mainButton: okButton(actions.refresh),
     }),
   },
@@ -232,6 +236,7 @@ const outcomes: readonly CardRule[] = [
 
 const isCharged = ({ batteryLevel }: PodState) => batteryLevel !== null && batteryLevel >= 100;
 
+/** What the pod is doing, and what it has on it. */
 const states: readonly CardRule[] = [
   {
     when: ({ pod }) => pod.podMode === PodMode.Unknown,
@@ -341,7 +346,8 @@ const states: readonly CardRule[] = [
     }),
   },
   {
-    when: ({ pod: { batteryLevel } }) => Boolean(batteryLevel) && Number(batteryLevel) <= LOW_BATTERY,
+    when: ({ pod: { batteryLevel } }) =>
+      batteryLevel !== null && batteryLevel !== 0 && batteryLevel <= LOW_BATTERY,
     card: (situation) => ({
       heading: { text: translate('common.Low Battery') },
       instruction: translate('common.Leave your Halvorn One Pod on the dock until fully charged'),
@@ -350,6 +356,7 @@ const states: readonly CardRule[] = [
   },
 ];
 
+/** The card for a pod to which no rule applies. */
 const readyPodCard = (situation: Situation): PodCardContent => ({
   heading: { text: translate('common.Pod Active') },
   instruction: readyPodText(situation.pod),
@@ -358,6 +365,6 @@ const readyPodCard = (situation: Situation): PodCardContent => ({
 
 const rules = [flashing, ...pairing, ...outcomes, ...states];
 
-/** The card of the first rule whose `when` is true. */
+/** Decides what the tracker says of the pod, and which buttons it offers. */
 export const getPodData = (situation: Situation): PodCardContent =>
   (rules.find(({ when }) => when(situation))?.card ?? readyPodCard)(situation);

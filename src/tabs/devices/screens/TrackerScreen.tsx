@@ -8,9 +8,9 @@ import { screens } from '@/core/analytics/screens';
 import { useAppSelector } from '@/core/store/hooks';
 import { BleManager } from '@/pod/link/BleManager';
 import { PodSimulatorControl } from '@/pod/simulator/PodSimulatorControl';
+import { CallToActionCard } from '@/tabs/devices/cards/CallToActionCard';
 import { arePrerequisitesMissing } from '@/tabs/devices/cards/getCTAData';
-import { NoPodCard } from '@/tabs/devices/cards/NoPodCard';
-import { PairedPodCard } from '@/tabs/devices/cards/PairedPodCard';
+import { PodStateCard } from '@/tabs/devices/cards/PodStateCard';
 import { readAndroidStates, usePodMonitoring } from '@/tabs/devices/usePodMonitoring';
 import { useTracker } from '@/tabs/devices/useTracker';
 import { NoPodModuleView } from '@/tabs/devices/views/NoPodModuleView';
@@ -22,25 +22,25 @@ const onEnter = () => {
   readAndroidStates();
 };
 
-/** Running work on a pod is always shown, even when a permission is missing. */
-const useShowsPod = (showPodInVestMessage: boolean) =>
-  useAppSelector(
-    ({ pod, bleStatus, flash }) =>
-      pod.isBusy ||
-      flash.progress !== null ||
-      ((pod.pairedPod !== null || pod.podPairedSuccessfully !== null) &&
-        !showPodInVestMessage &&
-        !arePrerequisitesMissing(bleStatus)),
-  );
+/** Whether to show the pod's state. If not, the screen shows what the user has to do first. */
+const useShowsPodState = (showPodInVestMessage: boolean) =>
+  useAppSelector(({ pod, bleStatus, flash }) => {
+    // Running work on a pod is always shown, even when a permission is missing.
+    if (pod.isBusy || flash.progress !== null) {
+      return true;
+    }
+    const isPairedOrHasTried = pod.pairedPod !== null || pod.podPairedSuccessfully !== null;
+    return isPairedOrHasTried && !showPodInVestMessage && !arePrerequisitesMissing(bleStatus);
+  });
 
 const OwnDevices = () => {
   const tracker = useTracker();
-  const showsPod = useShowsPod(tracker.showPodInVestMessage);
+  const showsPodState = useShowsPodState(tracker.showPodInVestMessage);
   const [canTalkToPods] = useState(() => BleManager.canTalkToPods());
   if (!canTalkToPods) {
     return <NoPodModuleView />;
   }
-  return showsPod ? <PairedPodCard tracker={tracker} /> : <NoPodCard tracker={tracker} />;
+  return showsPodState ? <PodStateCard tracker={tracker} /> : <CallToActionCard tracker={tracker} />;
 };
 
 /** The tracker tab: pairs a pod and syncs its sessions. */

@@ -49,18 +49,18 @@ const TopRow = ({ isBluetoothOn = false, batteryLevel }: KinetagStatusViewProps)
   </View>
 );
 
-type PodsProps = Pick<KinetagStatusViewProps, 'deviceComponentType' | 'podLightingData'> & {
-  showsBoth: boolean;
+type PodPicturesProps = Pick<KinetagStatusViewProps, 'deviceComponentType' | 'podLightingData'> & {
+  showsBothBrands: boolean;
 };
 
-const Pods = ({ deviceComponentType, podLightingData, showsBoth }: PodsProps) => (
+const PodPictures = ({ deviceComponentType, podLightingData, showsBothBrands }: PodPicturesProps) => (
   <View style={styles.pictures}>
     <TrackerDeviceImage
-      deviceComponentType={showsBoth ? RUNVIK : deviceComponentType}
+      deviceComponentType={showsBothBrands ? RUNVIK : deviceComponentType}
       podLightingData={podLightingData}
       style={styles.picture}
     />
-    {showsBoth && <TrackerDeviceImage deviceComponentType={STRIVON} style={styles.picture} />}
+    {showsBothBrands && <TrackerDeviceImage deviceComponentType={STRIVON} style={styles.picture} />}
   </View>
 );
 
@@ -83,7 +83,8 @@ const useIsSettled = (meaning: string | undefined) => {
   return !hasJustChanged;
 };
 
-const MainSlot = (props: KinetagStatusViewProps) => {
+/** The main button. A state without one can show the progress of its work there. */
+const MainButtonOrProgress = (props: KinetagStatusViewProps) => {
   const isSettled = useIsSettled(props.buttonDisabled ? undefined : props.buttonText);
   if (props.buttonText) {
     const buttonType = props.isOutlineButton ? { secondary: true } : { primary: true };
@@ -104,22 +105,26 @@ const MainSlot = (props: KinetagStatusViewProps) => {
   return props.showProgress && <TransferProgress progress={props.progress ?? 0} />;
 };
 
-/** The card in which the tracker shows every state. Its parts keep their places from state to state. */
+/**
+ * The card in which the tracker shows every state. Below the pictures and the heading, three parts keep their
+ * places from state to state: a text, a second button or an indicator, and the main button.
+ */
 export const KinetagStatusView = (props: KinetagStatusViewProps) => {
   const { deviceComponentType, isBluetoothOn, headingText, bodyText, secondaryButtonText } = props;
-  const showsBoth = deviceComponentType === RUNVIK_STRIVON || !isBluetoothOn;
+  const showsBothBrands = deviceComponentType === RUNVIK_STRIVON || !isBluetoothOn;
   const heading = <DeviceHeadingView deviceComponentType={deviceComponentType} headingText={headingText} />;
   const indicator = <BusyTickIndicator showLoading={props.showLoading} showTick={props.showTick} />;
+  /** A tick with nothing else to say moves up into the empty place of the text. */
   const isTickInBody = props.showTick && !bodyText && !secondaryButtonText;
   return (
     <CardContainer ignoreHeader>
-      {showsBoth ? heading : <TopRow {...props} />}
-      <Pods
+      {showsBothBrands ? heading : <TopRow {...props} />}
+      <PodPictures
         deviceComponentType={deviceComponentType}
         podLightingData={props.podLightingData}
-        showsBoth={showsBoth}
+        showsBothBrands={showsBothBrands}
       />
-      {!showsBoth && heading}
+      {!showsBothBrands && heading}
       <View style={styles.body}>
         {isTickInBody && indicator}
         {Boolean(bodyText) && (
@@ -145,7 +150,7 @@ export const KinetagStatusView = (props: KinetagStatusViewProps) => {
         )}
       </View>
       <View style={styles.slot}>
-        <MainSlot {...props} />
+        <MainButtonOrProgress {...props} />
       </View>
     </CardContainer>
   );

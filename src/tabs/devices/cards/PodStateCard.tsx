@@ -7,8 +7,8 @@ import { KinetagStatusView } from '@/tabs/devices/views/KinetagStatusView';
 import { isPodInUse } from './cardTexts';
 import { getPodData } from './getPodData';
 
-/** The paired pod's state, its new sessions and the progress of a sync or update. */
-export const PairedPodCard = ({ tracker }: { tracker: Tracker }) => {
+/** The pod's state, its new sessions, and the progress and outcome of a pairing, sync or update. */
+export const PodStateCard = ({ tracker }: { tracker: Tracker }) => {
   const pod = useAppSelector((state) => state.pod);
   const flash = useAppSelector((state) => state.flash);
   const isBluetoothOn = useAppSelector(({ bleStatus }) => bleStatus.bluetoothAdapterEnabled);
@@ -20,9 +20,9 @@ export const PairedPodCard = ({ tracker }: { tracker: Tracker }) => {
     actions,
   });
   const isInUse = isPodInUse(pod);
-  const hidesSecondaryButton =
-    pod.dataTransferMode !== DataTransferMode.Inactive || (pod.isBusy && pod.pairedPod !== null);
-  const shownSecondaryButton = hidesSecondaryButton ? undefined : secondaryButton;
+  const isTransferring = pod.dataTransferMode !== DataTransferMode.Inactive;
+  const isPairedPodBusy = pod.pairedPod !== null && pod.isBusy;
+  const shownSecondaryButton = isTransferring || isPairedPodBusy ? undefined : secondaryButton;
   return (
     <KinetagStatusView
       isBluetoothOn={isBluetoothOn}
@@ -43,6 +43,7 @@ export const PairedPodCard = ({ tracker }: { tracker: Tracker }) => {
       buttonDisabled={isInUse && !mainButton?.overrideDisabled}
       secondaryButtonText={shownSecondaryButton?.text}
       secondaryButtonAction={shownSecondaryButton?.onPress}
+      // A tick stays in place while the app reads the pod again.
       showLoading={heading.showBusyIndicator || (isInUse && !heading.showTick)}
       showTick={heading.showTick}
       showProgress={heading.showProgress}

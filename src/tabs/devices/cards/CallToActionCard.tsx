@@ -16,13 +16,14 @@ const handleNoKinetagPressed = () => {
   router.open('kinetagKinetagOptionScreen');
 };
 
-/** What the user has to do before the app can talk to a pod. */
-export const NoPodCard = ({ tracker }: { tracker: Tracker }) => {
+/** What the user has to do before the app can talk to a pod, such as pair one or turn on Bluetooth. */
+export const CallToActionCard = ({ tracker }: { tracker: Tracker }) => {
   const pod = useAppSelector((state) => state.pod);
   const bleStatus = useAppSelector((state) => state.bleStatus);
   const isManaged = useAppSelector(({ userData }) => isStrvSubAccount(userData.userType));
   const { actions, selectedDeviceComponentType, showPodInVestMessage } = tracker;
   const isPodPaired = pod.pairedPod !== null;
+  const ownsNoPod = !isPodPaired && !pod.noPodReason;
 
   if (!isPodPaired && pod.silentLoading) {
     return (
@@ -34,7 +35,7 @@ export const NoPodCard = ({ tracker }: { tracker: Tracker }) => {
       />
     );
   }
-  if (!isPodPaired && !pod.noPodReason && selectedDeviceComponentType === DeviceComponentType.NONE) {
+  if (ownsNoPod && selectedDeviceComponentType === DeviceComponentType.NONE) {
     return <PodTypeChooserView hideLearnMore={isManaged} primaryCTAOnPress={tracker.choosePods} />;
   }
   const callToAction = getCTAData(
@@ -57,9 +58,9 @@ export const NoPodCard = ({ tracker }: { tracker: Tracker }) => {
       buttonIcon={callToAction?.icon}
       buttonDisabled={isPodInUse(pod)}
       secondaryButtonText={
-        isPodPaired || isManaged || pod.noPodReason
-          ? undefined
-          : translate('common.Learn more about the Halvorn One Pod').toUpperCase()
+        ownsNoPod && !isManaged
+          ? translate('common.Learn more about the Halvorn One Pod').toUpperCase()
+          : undefined
       }
       secondaryButtonAction={handleNoKinetagPressed}
     />
