@@ -11,7 +11,6 @@ import { showMoreOptions } from '@/common/alerts/showMoreOptions';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
-import { useLoad } from '@/common/loading/useLoad';
 import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
@@ -19,23 +18,18 @@ import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { screens } from '@/core/analytics/screens';
 import { AppEventBus, OPEN_INFO_MODAL } from '@/core/events/AppEventBus';
-import { getGameFormatName } from '@/core/reference/gameFormats';
-import { getSubPositionsForSport } from '@/core/reference/loadReferenceLists';
 import { getMetricDisplayNameLocalised } from '@/core/reference/metrics';
-import { selectSubPositionsOf } from '@/core/reference/positionSlice';
-import { getSubPositionName } from '@/core/reference/positions';
 import { scoreOf } from '@/core/reference/score';
-import { getSportIcon, isSoccerFromSportId, SportIds } from '@/core/reference/sports';
+import { getSportIcon } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { isStrvSubAccount } from '@/core/userTypes';
 import { translate, translateInSentence } from '@/i18n/translate';
 import { CalendarBenchmarkCard } from '@/leaderboards/benchmarks/CalendarBenchmarkCard';
 import { goToBenchmarkDetailsScreen } from '@/leaderboards/benchmarks/goToBenchmarkDetailsScreen';
 import { removeSession } from '@/sessions/removeSession';
-import { getGameFormats } from '@/sessions/setup/loadSetup';
 import { InsightsMetricsView } from './InsightsMetricsView';
+import { MatchPosition } from './MatchPosition';
 
 interface CompletedSessionCardProps {
   session: DaySessionCard;
@@ -67,44 +61,6 @@ const openSummaryInfo = (session: DaySessionCard) =>
     key: isGame(session) ? 'sc_match' : 'sc_training',
     sectionIndex: 0,
   });
-
-/** The name of the player's position; undefined if the session's sport has no such position. */
-const usePosition = (sportId: number, subPositionId: number | undefined) => {
-  useLoad(getSubPositionsForSport, sportId);
-  const ofSport = useAppSelector(selectSubPositionsOf(sportId));
-  const all = useAppSelector(({ position }) => position.subPositions);
-  return getSubPositionName(ofSport ?? all, subPositionId);
-};
-
-const PositionText = ({ children }: { children: string }) =>
-  children !== '' && (
-    <BodyText style={styles.position} numberOfLines={2}>
-      {children}
-    </BodyText>
-  );
-
-/** The player's position, with the match's format, such as 7-a-side. Only soccer has several formats. */
-const SoccerPosition = ({ position, gameFormatId }: { position?: string; gameFormatId?: number }) => {
-  useLoad(getGameFormats);
-  const format = useAppSelector(({ sessionSetup }) =>
-    getGameFormatName(sessionSetup.gameFormats, gameFormatId),
-  );
-  return <PositionText>{[position, format].filter(Boolean).join(' ')}</PositionText>;
-};
-
-/** The player's position in a match. */
-const MatchPosition = ({ session }: { session: DaySessionCard }) => {
-  const ownSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
-  const userType = useAppSelector(({ userData }) => userData.userType);
-  const sportId = session.sportID ?? ownSportId ?? SportIds.soccer;
-  const position = usePosition(sportId, session.subPositionId);
-  if (isSoccerFromSportId(sportId) && !isStrvSubAccount(userType)) {
-    return <SoccerPosition position={position} gameFormatId={session.gameFormatId} />;
-  }
-  return (
-    <PositionText>{position ? translate('completedSessionCard.{{0}} Game', [position]) : ''}</PositionText>
-  );
-};
 
 const SessionSummary = ({ session }: { session: DaySessionCard }) => {
   const { sportID, duration, insightsData } = session;
@@ -143,13 +99,46 @@ const SessionSummary = ({ session }: { session: DaySessionCard }) => {
   );
 };
 
-/** The card of a session that the player has set up. */
+interface BenchmarkSessionProps {
+  session: DaySessionCard;
+  onShowMoreOptionsPress: () => void;
+}
+
+const BenchmarkSession = ({ session, onShowMoreOptionsPress }: BenchmarkSessionProps) => {
+  const { sessionId, title = '', metrics = [] } = session;
+  return (
+    <View style={styles.benchmark}>
+      <CalendarBenchmarkCard
+        title={title}
+        metrics={metrics.map((metric) => ({
+          ...metric,
+          name: getMetricDisplayNameLocalised(metric.name),
+        }))}
+        onShowMoreOptionsPress={onShowMoreOptionsPress}
+        buttonTitle={translate('latestSessionCard.Details')}
+        onShowDetailsPress={() => {
+          Analytics.trackEvent('Benchmark Card', 'Details Pressed');
+          goToBenchmarkDetailsScreen(sessionId);
+        }}
+        testID="completedSessionCard"
+      />
+    </View>
+  );
+};
+
+/** The card of a session that the player has set up: a match, a training or a benchmark test. */
 export const CompletedSessionCard = ({ session, proMatch }: CompletedSessionCardProps) => {
   const dispatch = useAppDispatch();
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   const card = useRef<ShareableViewHandle>(null);
-  const { sessionId, title = '', isBenchmark, metrics = [] } = session;
+  const { sessionId, title = '', isBenchmark } = session;
 
+  const share = () => {
+    const noText = '';
+    const isWhole = false;
+    const analyticsName = translate('completedSessionCard.Session Card');
+    card.current?.shareComponent(noText, noText, isWhole, analyticsName);
+  };
   const showOptions = () => {
     track('More Options Pressed');
     showMoreOptions([
@@ -161,9 +150,7 @@ export const CompletedSessionCard = ({ session, proMatch }: CompletedSessionCard
       },
       {
         text: translate('common.Share Session'),
-        onPress: () =>
-          ensureOnline() &&
-          card.current?.shareComponent('', '', false, translate('completedSessionCard.Session Card')),
+        onPress: () => ensureOnline() && share(),
       },
       {
         text: translate('common.Delete session'),
@@ -176,22 +163,7 @@ export const CompletedSessionCard = ({ session, proMatch }: CompletedSessionCard
   return (
     <ShareableView ref={card}>
       {isBenchmark ? (
-        <View style={styles.benchmark}>
-          <CalendarBenchmarkCard
-            title={title}
-            metrics={metrics.map((metric) => ({
-              ...metric,
-              name: getMetricDisplayNameLocalised(metric.name),
-            }))}
-            onShowMoreOptionsPress={showOptions}
-            buttonTitle={translate('latestSessionCard.Details')}
-            onShowDetailsPress={() => {
-              Analytics.trackEvent('Benchmark Card', 'Details Pressed');
-              goToBenchmarkDetailsScreen(sessionId);
-            }}
-            testID="completedSessionCard"
-          />
-        </View>
+        <BenchmarkSession session={session} onShowMoreOptionsPress={showOptions} />
       ) : (
         <CardContainer
           title={title}
@@ -226,7 +198,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: scaleModerate(12),
   },
-  position: { flexShrink: 1, textAlign: 'center' },
   minutes: { flexShrink: 0 },
   bar: { color: appColors.PRIMARY_HALVORN_ORANGE },
   score: {

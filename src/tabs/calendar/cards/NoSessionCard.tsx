@@ -2,8 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
 import { useToday } from '@/calendar/day/useToday';
-import { calcDaysUntilMatch } from '@/calendar/daysUntilMatch';
-import { selectMatchDays } from '@/calendar/plannedDays';
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
@@ -16,6 +14,7 @@ import { pluralKey, translate } from '@/i18n/translate';
 import { selectCanChoosePlan } from '@/training/plans/trainingPlansSlice';
 import { MatchMark } from './MatchMark';
 import { goToPreMatchSetup } from './planned/plannedSessionActions';
+import { selectDaysUntilMatch } from './selectDaysUntilMatch';
 
 /** The user's own match on a day, if the app has loaded it. */
 const selectMatchOf =
@@ -25,7 +24,7 @@ const selectMatchOf =
       (session) => session?.sessionType === SessionTypes.game && timestampToDayStart(session.time) === day,
     );
 
-/** A free day before a match, with the number of days until then. */
+/** Tells the player to rest today, and how many days are left until the next match. */
 const DaysUntilMatchCard = ({ today, daysUntilMatch }: { today: number; daysUntilMatch: number }) => {
   const match = useAppSelector(selectMatchOf(today + daysUntilMatch * MILLIS_IN_DAY));
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
@@ -72,17 +71,17 @@ const AddSessionsPrompt = () => {
   );
 };
 
+/** What the calendar shows on a day without sessions. */
 export const NoSessionCard = ({ day }: { day: number }) => {
   const today = useToday();
-  const days = useAppSelector((state) => calcDaysUntilMatch(day, selectMatchDays(state), true));
+  const daysUntilMatch = useAppSelector(selectDaysUntilMatch(day));
   if (day < today) {
     return <EmptyText>{translate('sessionsListScreen.No sessions to show')}</EmptyText>;
   }
-  return day === today && days ? (
-    <DaysUntilMatchCard today={today} daysUntilMatch={days} />
-  ) : (
-    <AddSessionsPrompt />
-  );
+  if (day === today && daysUntilMatch) {
+    return <DaysUntilMatchCard today={today} daysUntilMatch={daysUntilMatch} />;
+  }
+  return <AddSessionsPrompt />;
 };
 
 const styles = StyleSheet.create({

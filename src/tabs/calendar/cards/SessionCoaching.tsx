@@ -2,7 +2,7 @@ import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
-import type { AdviceCard } from '@/calendar/AdviceCard';
+import type { AdviceCard, RecoveryTip } from '@/calendar/AdviceCard';
 import type { DaySessionCard } from '@/calendar/DayCards';
 import { hasDayFrom, selectMatchDays, selectTrainingDays } from '@/calendar/plannedDays';
 import BodyText from '@/common/components/BodyText';
@@ -39,16 +39,20 @@ const Heading = ({ children }: { children: string }) => (
   </BodyText>
 );
 
-const nameOf = (card: AdviceCard) => (card.cardType === 1 ? card.title : card.activity);
+/** Advice is either a tip, which the player can rate, or a workout. */
+const isTip = (card: AdviceCard): card is RecoveryTip => card.cardType === 1;
+
+const nameOf = (card: AdviceCard) => (isTip(card) ? card.title : card.activity);
 
 const Advice = ({ card, sessionId }: { card: AdviceCard; sessionId: number }) =>
-  card.cardType === 1 ? <RecoveryCard tip={card} sessionId={sessionId} /> : <RecoveryCard2 workout={card} />;
+  isTip(card) ? <RecoveryCard tip={card} sessionId={sessionId} /> : <RecoveryCard2 workout={card} />;
 
 const AdviceSection = ({ session }: { session: DaySessionCard }) => {
   const firstName = useAppSelector(selectFirstName);
   const hasPlan = useAppSelector(selectHasPlan);
   const { sessionId, adviceCards = [], uploadedInTime } = session;
-  if (adviceCards.length === 0 && uploadedInTime) {
+  const hasAdvice = adviceCards.length > 0;
+  if (!hasAdvice && uploadedInTime) {
     return null;
   }
   return (
@@ -63,7 +67,7 @@ const AdviceSection = ({ session }: { session: DaySessionCard }) => {
           // biome-ignore lint/suspicious/noArrayIndexKey: cards keep their places.
           <Advice key={`${index} ${nameOf(card)}`} card={card} sessionId={sessionId} />
         ))}
-        {adviceCards.length === 0 && <TooLateCard name={firstName} />}
+        {!hasAdvice && <TooLateCard name={firstName} />}
       </View>
     </>
   );
@@ -71,12 +75,14 @@ const AdviceSection = ({ session }: { session: DaySessionCard }) => {
 
 /** The coaching advice on a session, for soccer players with a pod. */
 export const SessionCoaching = ({ session, isFirstOfDay, isDrawnAtOnce }: SessionCoachingProps) => {
+  // Starts as `isDrawnAtOnce`, and becomes true as soon as the app has time for a second drawing.
   const isDrawn = useDeferredValue(true, isDrawnAtOnce);
   const isCoached = useAppSelector(selectIsCoached);
   const hasPlan = useAppSelector(selectHasPlan);
   const arePlansLoaded = useAppSelector(({ calendar }) => calendar.areNextPlansLoaded);
   const latestSessionId = useAppSelector(({ home }) => home.latestSession.latestSession?.sessionId);
   const { sessionId, hasBeenSetUp, sessionType, volume, intensity } = session;
+  const isNewest = isFirstOfDay && sessionId === latestSessionId;
   if (!isDrawn || !hasBeenSetUp || !isCoached) {
     return null;
   }
@@ -89,9 +95,7 @@ export const SessionCoaching = ({ session, isFirstOfDay, isDrawnAtOnce }: Sessio
         </>
       )}
       <AdviceSection session={session} />
-      {isFirstOfDay && sessionId === latestSessionId && arePlansLoaded && !hasPlan && (
-        <SetupCalendarPromptCard />
-      )}
+      {isNewest && arePlansLoaded && !hasPlan && <SetupCalendarPromptCard />}
     </>
   );
 };

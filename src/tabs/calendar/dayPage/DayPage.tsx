@@ -34,7 +34,7 @@ interface DayPageProps {
   selectedSessionId: number | undefined;
 }
 
-/** One day of the calendar: its played sessions, or else its planned ones. */
+/** One day of the calendar: its played sessions, or else its planned ones, and the training plan's workouts. */
 export const DayPage = ({ day, load, selectedSessionId }: DayPageProps) => {
   const bundle = useAppSelector(({ calendar }) => calendar.dayCards[day]);
   return (
@@ -54,14 +54,30 @@ const selectIsLocked = ({ profile, userData }: RootState) =>
 const keyOf = ({ squadId, ...session }: SquadDayCard | SquadPlannedSession) =>
   `${squadId}-${session.plannedSessionId ?? session.coachSessionFilterId}`;
 
+/** The session below which the locked sample is shown, and the distance from the list's top to its end. */
+const useLockedSession = (cards: readonly DaySessionCard[]) => {
+  const isLocked = useAppSelector(selectIsLocked);
+  const lockedSession = isLocked ? cards.find(({ hasBeenSetUp }) => hasBeenSetUp) : undefined;
+  const [lockedEnd, setLockedEnd] = useState(0);
+  const measureIfLocked = (session: DaySessionCard, { nativeEvent }: LayoutChangeEvent) => {
+    if (session === lockedSession) {
+      setLockedEnd(nativeEvent.layout.y + nativeEvent.layout.height);
+    }
+  };
+  return { lockedSession, lockedEnd, measureIfLocked };
+};
+
 type DayListProps = Omit<DayPageProps, 'load'> & { bundle: DayCardBundle };
 
 const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
   const { height: demoHeight } = useDemoOverlaySize();
   const { rowHeight, listPadding } = buttonLayout();
   const { list, layoutHandlerOf } = useScrollToSession(selectedSessionId);
-  const { cards, plannedSessions, squadDayCards, squadPlannedSessions } = bundle;
+  const [scrollY] = useState(() => new Animated.Value(0));
+  const { cards, squadDayCards, squadPlannedSessions } = bundle;
+  const { lockedSession, lockedEnd, measureIfLocked } = useLockedSession(cards);
   const selectedIndex = cards.findIndex(({ sessionId }) => sessionId === selectedSessionId);
+  const plannedSessions = cards.length === 0 ? bundle.plannedSessions : [];
   // A squad's played sessions are shown only once they have details.
   const squadSessions =
     squadDayCards.length > 0
@@ -69,20 +85,9 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
       : squadPlannedSessions;
   const workouts = useWorkoutInfos(bundle.trainingPlanWorkouts);
   const hasUnknownWorkouts = workouts.length < bundle.trainingPlanWorkouts.length;
-  const isEmpty = [squadSessions, cards, plannedSessions, workouts].every(({ length }) => length === 0);
+  const hasOwnSessions = cards.length + plannedSessions.length > 0;
+  const isEmpty = squadSessions.length === 0 && !hasOwnSessions && workouts.length === 0;
   const noSession = isEmpty && <NoSessionCard day={day} />;
-
-  const isLocked = useAppSelector(selectIsLocked);
-  const lockedSession = isLocked ? cards.find(({ hasBeenSetUp }) => hasBeenSetUp) : undefined;
-  const [lockedEnd, setLockedEnd] = useState(0);
-  const [scrollY] = useState(() => new Animated.Value(0));
-  const handleLayout = (session: DaySessionCard) => (event: LayoutChangeEvent) => {
-    layoutHandlerOf(session.sessionId)(event);
-    if (session === lockedSession) {
-      const { y, height } = event.nativeEvent.layout;
-      setLockedEnd(y + height);
-    }
-  };
 
   return (
     <Animated.ScrollView
@@ -103,11 +108,18 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
           <SquadSessionCard session={session} />
         </CardErrorBoundary>
       ))}
-      {squadSessions.length > 0 && cards.length + plannedSessions.length + workouts.length > 0 && (
+      {squadSessions.length > 0 && (hasOwnSessions || workouts.length > 0) && (
         <View style={styles.separator} />
       )}
       {cards.map((session, index) => (
-        <Item key={session.sessionId} isFirst={index === 0} onLayout={handleLayout(session)}>
+        <Item
+          key={session.sessionId}
+          isFirst={index === 0}
+          onLayout={(event) => {
+            layoutHandlerOf(session.sessionId)(event);
+            measureIfLocked(session, event);
+          }}
+        >
           <SessionCard session={session} />
           <SessionCoaching
             session={session}
@@ -118,17 +130,13 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
           {session === lockedSession && <TrevaniBlockView scrollY={scrollY} fullDayCardHeight={lockedEnd} />}
         </Item>
       ))}
-      {cards.length === 0 &&
-        plannedSessions.map((session, index) => (
-          <Item key={session.plannedSessionId} isFirst={index === 0}>
-            <PlannedSessionCard session={session} />
-          </Item>
-        ))}
+      {plannedSessions.map((session, index) => (
+        <Item key={session.plannedSessionId} isFirst={index === 0}>
+          <PlannedSessionCard session={session} />
+        </Item>
+      ))}
       {workouts.map((workout, index) => (
-        <Item
-          key={workout.trainingPlanWorkoutID}
-          isFirst={index === 0 && cards.length === 0 && plannedSessions.length === 0}
-        >
+        <Item key={workout.trainingPlanWorkoutID} isFirst={index === 0 && !hasOwnSessions}>
           <TrainingPlanCalendarCardWrapper workoutInfo={workout} />
         </Item>
       ))}

@@ -26,7 +26,6 @@ import { useNextMatchDays } from './useNextMatchDays';
 /** The month is drawn this much later, so that the day's cards can load and appear first. */
 const MONTH_PAUSE_MS = 600;
 
-/** Whether the month may be drawn. It has to wait, so that the day's cards appear sooner. */
 const useIsMonthDrawn = () => {
   const [isDrawn, setIsDrawn] = useState(false);
   useEffect(() => {
@@ -41,17 +40,19 @@ const track = (action: string) => Analytics.trackEvent('CalendarScreen', action)
 /** The selected day's cards below its week, which can be pulled down to show its month. */
 export const Calendar = ({
   playerId,
-  selectedDay,
+  selectedDay: requestedDay,
   selectedSessionId,
 }: CalendarProps & { playerId: number }) => {
   const dispatch = useAppDispatch();
+  /** Only the status bar needs space above the week. */
   const top = useHeaderTop(0, 0);
   // The kiosk's first day stays in the store after a sign-out, and must not open for other accounts.
   const kioskDay = useAppSelector(({ calendar, userData }) =>
     userData.isRunvikKiosk ? calendar.initialDate : null,
   );
-  const selectedBefore = useAppSelector(({ calendar }) => calendar.selectedDayKey);
-  const [firstDay] = useState(() => selectedDay ?? selectedBefore ?? kioskDay ?? getLocalTime());
+  const selectedDay = useAppSelector(({ calendar }) => calendar.selectedDayKey);
+  /** The day with which the calendar began. It stays the same when the user selects others. */
+  const [firstDay] = useState(() => requestedDay ?? selectedDay ?? kioskDay ?? getLocalTime());
   const isMonthDrawn = useIsMonthDrawn();
   const { days, weeks, months, turnTo, followWeek, showMonthOfWeek } = useSyncedPagers();
   useNewDay();
@@ -84,7 +85,7 @@ export const Calendar = ({
   };
 
   useOnOpening(() => {
-    dispatch(markDayAsSelected(selectedDay ?? selectedBefore ?? firstDay));
+    dispatch(markDayAsSelected(requestedDay ?? selectedDay ?? firstDay));
   });
   useAppEvent(SESSION_SETUP, (day) => {
     if (typeof day === 'number') {
@@ -92,7 +93,7 @@ export const Calendar = ({
     }
   });
   useAppEvent(SERVER_CHANGED, (change) => dispatch(reloadDays(change)));
-  useAppEvent(CALENDAR_SELECT_DAY_EVENT, ({ dayStart }) => selectDay(dayStart ?? selectedDay ?? firstDay));
+  useAppEvent(CALENDAR_SELECT_DAY_EVENT, ({ dayStart }) => selectDay(dayStart ?? requestedDay ?? firstDay));
   useAppEvent(CALENDAR_CLOSE, pullDown.close);
   useAppEvent(SCHEDULE_COMPLETE, pullDown.close);
 

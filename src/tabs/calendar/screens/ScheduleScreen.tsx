@@ -50,7 +50,8 @@ const saveSchedule = (): AppThunk<Promise<boolean>> => async (dispatch, getState
   return true;
 };
 
-const selectHasPostponed = (state: RootState) =>
+/** Whether there are changes that could not be saved when the schedule was last open. */
+const selectHasPostponedPlans = (state: RootState) =>
   Object.keys(plansOfSquad(state.calendar.postponedPlans, selectScheduledSquadId(state))).length > 0;
 
 /** Whether any day differs from the saved plan. A day that was tapped twice may be as it was. */
@@ -63,11 +64,11 @@ const selectIsEdited = (state: RootState) => {
   );
 };
 
-/** Whether the screen began with changes that could not be saved before. */
-const useBeganWithPostponed = () => {
-  const hasPostponed = useAppSelector(selectHasPostponed);
-  const [beganWithPostponed] = useState(hasPostponed);
-  return beganWithPostponed;
+/** Remembers whether there were postponed changes at first: opening the schedule makes them unsaved changes. */
+const useBeganWithPostponedPlans = () => {
+  const hasPostponedPlans = useAppSelector(selectHasPostponedPlans);
+  const [beganWithPostponedPlans] = useState(hasPostponedPlans);
+  return beganWithPostponedPlans;
 };
 
 /** Selects the user's own calendar unless a squad is chosen. Leaving drops the squad and unsaved changes. */
@@ -87,17 +88,18 @@ const useChosenCalendar = () => {
 /** Plans the days ahead in two steps: the matches, then the trainings. */
 export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
   const dispatch = useAppDispatch();
-  const [type, setType] = useState<PlannedType>(plannedGame);
-  const wasEdited = useAppSelector(selectIsEdited);
+  const [plannedType, setPlannedType] = useState<PlannedType>(plannedGame);
+  const isSecondStep = plannedType === plannedTraining;
+  const isEdited = useAppSelector(selectIsEdited);
   const [progress, setProgress] = useState<'choosing' | 'saving' | 'saved'>('choosing');
-  const beganWithPostponed = useBeganWithPostponed();
+  const beganWithPostponedPlans = useBeganWithPostponedPlans();
   useChosenCalendar();
   useOnMount(() => {
     track('Enter', { openedFromScreen });
   });
 
   const save = async () => {
-    track('Saving Planned Sessions', { wasEdited, openedFromScreen });
+    track('Saving Planned Sessions', { wasEdited: isEdited, openedFromScreen });
     setProgress('saving');
     const isSaved = await dispatch(saveSchedule());
     setProgress(isSaved ? 'saved' : 'choosing');
@@ -113,21 +115,21 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
       return;
     }
     track('Next Button Pressed');
-    if (type === plannedGame) {
-      setType(plannedTraining);
-    } else {
+    if (isSecondStep) {
       save();
+    } else {
+      setPlannedType(plannedTraining);
     }
   };
   const showMatches = () => {
     track('Step Button Pressed: 1');
-    setType(plannedGame);
+    setPlannedType(plannedGame);
   };
-  useUnsavedChanges(() => wasEdited);
+  useUnsavedChanges(() => isEdited);
   // In the second step "back" leads to the first: leaving the screen would lose the chosen days of both.
-  useBlockedBackButton(type === plannedTraining && progress === 'choosing', showMatches);
+  useBlockedBackButton(isSecondStep && progress === 'choosing', showMatches);
   const goBack = () => {
-    if (type === plannedTraining) {
+    if (isSecondStep) {
       showMatches();
     } else {
       track('Close Button Pressed');
@@ -157,13 +159,13 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
   return (
     <TitledScreen scene={SCENE} title={translate('squadScheduleScreen.Setup schedule')} onBack={goBack}>
       <SchedulePicker
-        type={type}
+        type={plannedType}
         onToggle={() => track('Selected Day')}
-        note={beganWithPostponed ? translate('scheduleScreen.Some days are not saved yet') : undefined}
+        note={beganWithPostponedPlans ? translate('scheduleScreen.Some days are not saved yet') : undefined}
       />
       <View style={styles.footer}>
         <MainButton primary onPress={goToNextStep}>
-          {translate(type === plannedGame ? 'common.Next' : 'common.Finish')}
+          {translate(isSecondStep ? 'common.Finish' : 'common.Next')}
         </MainButton>
       </View>
       {progress === 'saving' && <LoaderLayer />}

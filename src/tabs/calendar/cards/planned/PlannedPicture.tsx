@@ -3,8 +3,6 @@ import { useState } from 'react';
 import { ImageBackground, StyleSheet } from 'react-native';
 import { scaleByHeight, scaleModerate } from 'ui-components';
 import type { PlannedSession } from '@/calendar/DayCards';
-import { calcDaysUntilMatch } from '@/calendar/daysUntilMatch';
-import { selectMatchDays } from '@/calendar/plannedDays';
 import { isGame } from '@/calendar/SessionTypes';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
@@ -12,9 +10,10 @@ import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
 import { formatDateFromUnix, timeOfDay } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
+import { selectDaysUntilMatch } from '@/tabs/calendar/cards/selectDaysUntilMatch';
 import { getRandomImage } from './randomImage';
 
-const MatchLines = ({ opponentName = '', kickOffTime, time }: PlannedSession) => {
+const MatchTitle = ({ opponentName = '', kickOffTime, time }: PlannedSession) => {
   const kickOff = kickOffTime ?? time;
   return (
     <>
@@ -28,10 +27,11 @@ const MatchLines = ({ opponentName = '', kickOffTime, time }: PlannedSession) =>
   );
 };
 
-/** A planned session's title over a picture, which stays the same while the card is mounted. */
+/** A picture with a match's opponent and kick-off on it, or with the days from a training to the next match. */
 export const PlannedPicture = ({ session }: { session: PlannedSession }) => {
-  const days = useAppSelector((state) => calcDaysUntilMatch(session.time, selectMatchDays(state), true));
+  const daysUntilMatch = useAppSelector(selectDaysUntilMatch(session.time));
   const player = useAppSelector(({ profile }) => profile.profileData) ?? {};
+  /** Kept in the state, so that drawing the card again does not choose another picture. */
   const [random] = useState(Math.random);
   return (
     <ImageBackground
@@ -41,11 +41,11 @@ export const PlannedPicture = ({ session }: { session: PlannedSession }) => {
     >
       <LinearGradient colors={SHADE} style={StyleSheet.absoluteFill} />
       {isGame(session) ? (
-        <MatchLines {...session} />
+        <MatchTitle {...session} />
       ) : (
-        days !== undefined && (
+        daysUntilMatch !== undefined && (
           <BodyText style={styles.title}>
-            {`${translate('plannedSessionCardImageSection.Match Day -')}${days}`}
+            {`${translate('plannedSessionCardImageSection.Match Day -')}${daysUntilMatch}`}
           </BodyText>
         )
       )}

@@ -15,11 +15,15 @@ import { capitalizeString } from '@/core/text';
 import { formatNumber } from '@/i18n/format';
 import { translate, translateUnit } from '@/i18n/translate';
 
-const unitOf = ({ unit }: Target) => translateUnit(unit || MetricTypes.POWER_PLAYS.DefaultUnit);
+/** The server sends no unit with a count. Power plays are the only metric that is one. */
+const COUNT_UNIT = MetricTypes.POWER_PLAYS.DefaultUnit;
+
+const unitOf = ({ unit }: Target) => translateUnit(unit || COUNT_UNIT);
 
 const nameOf = ({ metricName }: Target) =>
   capitalizeString(getMetricDisplayNameLocalised(metricName).toLowerCase());
 
+/** A range to reach in a training, on a line of its own. */
 const TrainingTarget = ({ target, isFirst }: { target: Target; isFirst: boolean }) => {
   const name = getMetricUnitHeading(target.metricName);
   const isTotal = getMetricObjectFromKey(target.metricName)?.hasTotal ?? true;
@@ -28,7 +32,7 @@ const TrainingTarget = ({ target, isFirst }: { target: Target; isFirst: boolean 
       <BodyText style={styles.name}>{isTotal ? translate('common.Total {{0}}', [name]) : name}</BodyText>
       <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>
         {[target.targetMinValue, target.targetMaxValue]
-          .filter((end) => end !== undefined)
+          .filter((limit) => limit !== undefined)
           .map(formatNumber)
           .join('-')}
       </BodyText>
@@ -42,12 +46,13 @@ interface TargetListProps {
   isMatch: boolean;
 }
 
+/** The targets of a planned session. Those of a match are single values, which stand side by side. */
 export const TargetList = ({ targets, isMatch }: TargetListProps) => (
   <View style={styles.targets}>
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>
       {translate('common.Targets')}
     </BodyText>
-    <View style={isMatch && styles.columns}>
+    <View style={isMatch && styles.sideBySide}>
       {targets.map((target, index) =>
         isMatch ? (
           <MetricView
@@ -66,7 +71,7 @@ export const TargetList = ({ targets, isMatch }: TargetListProps) => (
 
 const styles = StyleSheet.create({
   targets: { padding: scaleModerate(16) },
-  columns: { flexDirection: 'row', marginTop: scaleModerate(12) },
+  sideBySide: { flexDirection: 'row', marginTop: scaleModerate(12) },
   row: {
     flexDirection: 'row',
     alignItems: 'baseline',
