@@ -134,7 +134,9 @@ export const refreshChangedParts =
       dispatch(loadHomePart('nextPlans'));
     }
     if (change.subject === 'teams') {
-      dispatch(teamChangedRefreshAllData(true));
+      // The teams themselves are among the parts above.
+      const skipTeams = true;
+      dispatch(teamChangedRefreshAllData(skipTeams));
     }
     dispatch(refreshChangedLeaderboards(change));
   };

@@ -25,6 +25,7 @@ export const refreshAfterReturn = (): AppThunk<Promise<void>> => async (dispatch
   if (refreshedAt === null) {
     return;
   }
+  // The difference is negative if the phone's clock was set back.
   if (Math.abs(Date.now() - refreshedAt) >= MAX_AGE_MS) {
     dispatch(refreshAll());
     return;

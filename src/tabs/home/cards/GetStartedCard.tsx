@@ -89,11 +89,12 @@ const GetStartedCard = ({ done, testID }: { done: StepsDone; testID?: string }) 
   const articles = useAppSelector(({ contentHub }) => contentHub.benchmarkContent);
   const next = nextStepOf(done, articles.length > 0);
 
+  const isHomeScreen = true;
   const open: Record<FirstStep, () => void> = {
     device: () => router.open('tracker'),
     profile: () => router.open('profileBuildEditScreen'),
     calendar: () => router.open('scheduler', { openedFromScreen: 'HomeScreen' }),
-    benchmark: () => goToBenchmarkScreen(articles, true),
+    benchmark: () => goToBenchmarkScreen(articles, isHomeScreen),
   };
   const start = () => {
     Analytics.trackEvent('GetStartedCard', 'Tap Start Button', new AnalyticsEvent(STEPS[next].event));

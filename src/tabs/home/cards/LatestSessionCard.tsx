@@ -17,7 +17,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { formatDateFromUnix } from '@/i18n/format';
 import { translate, translateUnit } from '@/i18n/translate';
 import type { LatestSession } from '@/sessions/latest/LatestSessionInfo';
-import { inMetres, isTraining, resultOf } from './sessionFigures';
+import { isTraining, resultOf, shownValueOf } from './sessionFigures';
 
 /** Further taps within this time do nothing, so that the calendar opens only once. */
 const JUMP_PAUSE_MS = 3000;
@@ -61,7 +61,7 @@ export const LatestSessionCard = ({ session }: { session: LatestSession }) => {
             <MetricView
               key={key ?? name}
               name={getMetricDisplayNameLocalised(name)}
-              value={inMetres(metric).value}
+              value={shownValueOf(metric)}
               unit={unit && translateUnit(unit)}
             />
           );

@@ -14,13 +14,14 @@ import { getPersonalBestMetrics, hasBests, type PersonalBests } from '@/profile/
 import { BestTile } from '@/profile/panels/BestTile';
 import { MissingPart } from './MissingPart';
 
-/** The bests that have a unit, each with its metric's key for the trend screen. A count has an empty unit. */
+/** The server sends an empty unit with a count. Power plays are the only metric that is one. */
+const COUNT_UNIT = MetricTypes.POWER_PLAYS.DefaultUnit;
+
+/** The main metrics' bests that came with a unit, each with its metric's key for the trend screen. */
 const measuredBests = (bests: PersonalBests, filter: SessionTypeFilter) =>
   (getPersonalBestMetrics(bests, filter) ?? []).flatMap(({ metric, data, unit }) => {
     const key = getMetricObjectFromKey(metric)?.Key;
-    return key && unit !== undefined
-      ? [{ key, value: data, unit: unit || MetricTypes.POWER_PLAYS.DefaultUnit }]
-      : [];
+    return key && unit !== undefined ? [{ key, value: data, unit: unit || COUNT_UNIT }] : [];
   });
 
 /** The player's best figures by type of session, each with a link to its trend. */
@@ -38,6 +39,7 @@ export const PersonalPerformanceCard = () => {
     >
       <SessionTypeFilterSelector
         userType={userType}
+        // Without a sport, the selector leaves out the game formats.
         sportId={undefined}
         selectedSessionTypeFilter={sessionTypeFilter}
         handleCallback={setSessionTypeFilter}

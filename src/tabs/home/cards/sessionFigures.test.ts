@@ -1,5 +1,5 @@
 import type { LatestSession } from '@/sessions/latest/LatestSessionInfo';
-import { inMetres, resultOf } from './sessionFigures';
+import { resultOf, shownValueOf } from './sessionFigures';
 
 const session: LatestSession = {
   sessionId: 1,
@@ -22,7 +22,7 @@ it.each([
 });
 
 it('converts a sprint distance from millimetres when no player could run it in metres', () => {
-  const shown = (name: string, value: number) => inMetres({ name, value }).value;
+  const shown = (name: string, value: number) => shownValueOf({ name, value });
   expect([shown('Sprint Dist.', 10_001.1), shown('Sprint Dist.', 10_000), shown('Distance', 12_000)]).toEqual(
     [10, 10_000, 12_000],
   );

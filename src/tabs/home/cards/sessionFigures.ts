@@ -12,7 +12,8 @@ export const resultOf = (session: LatestSession) =>
 /** No player sprints this many metres: a larger value is in millimetres, which some servers send. */
 const MAX_METRES = 10_000;
 
-export const inMetres = (metric: LatestSessionMetric): LatestSessionMetric =>
-  metric.name === MetricTypes.SPRINT_DISTANCE.DisplayName && Number(metric.value) > MAX_METRES
-    ? { ...metric, value: Math.round(Number(metric.value) / 1000) }
-    : metric;
+/** A metric's value, with a sprint distance always in metres. */
+export const shownValueOf = ({ name, value }: LatestSessionMetric) =>
+  name === MetricTypes.SPRINT_DISTANCE.DisplayName && Number(value) > MAX_METRES
+    ? Math.round(Number(value) / 1000)
+    : value;

@@ -22,13 +22,14 @@ import { HomeHeader } from './HomeHeader';
  */
 export const PlayerHome = ({ isInTeam }: { isInTeam: boolean }) => {
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
+  const isDemoWithoutTeam = isDemo && !isInTeam;
   return (
     <>
       <HomeHeader showsLogo={isDemo} />
       <HomeCards name={isInTeam ? 'teamUserHomeScreen' : 'soloUserHomeScreen'}>
         <SessionPromptCardContainer />
-        {isInTeam ? <UserWelcome /> : isDemo && <DemoWelcomeCarousel />}
-        {(isInTeam || !isDemo) && <HomeArticleCardContainer />}
+        {isInTeam && <UserWelcome />}
+        {isDemoWithoutTeam ? <DemoWelcomeCarousel /> : <HomeArticleCardContainer />}
         <LatestSessionCardContainer />
         <TrainingPlansHomeCard />
         <MissingPlans />

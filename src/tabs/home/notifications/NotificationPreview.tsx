@@ -19,6 +19,7 @@ import { openNotification } from './openNotification';
 
 /** The banner waits this long, so that the player can look at the screen first. */
 const WAIT_MS = 5000;
+/** The banner stays open this long. */
 const SHOWN_MS = 5000;
 const SLIDE_MS = 300;
 
@@ -61,25 +62,27 @@ const Banner = ({ notification, style }: { notification: AppNotification; style:
   );
 };
 
-/** Slides out with the newest unseen notification, once after each new arrival. */
-export const NotificationPreview = ({ style }: { style: StyleProp<ViewStyle> }) => {
-  const notification = useAppSelector(selectPreview);
-  const isInterrupted = useAppSelector((state) => selectAttention(state) !== undefined);
+/** Whether the player has had time to look at the screen, counted anew when the splash closes. */
+const useHasWaited = () => {
   /** Null once the wait is over. */
   const [waitingSince, setWaitingSince] = useState<number | null>(() => Date.now());
-
   useEffect(() => {
     const timer = waitingSince === null ? undefined : setTimeout(() => setWaitingSince(null), WAIT_MS);
     return () => clearTimeout(timer);
   }, [waitingSince]);
   useAppEvent(CLOSE_LOAD_LIGHTBOX, () => setWaitingSince(Date.now()));
+  return waitingSince === null;
+};
 
+/** Slides out with the newest unseen notification, once after each new arrival. */
+export const NotificationPreview = ({ style }: { style: StyleProp<ViewStyle> }) => {
+  const notification = useAppSelector(selectPreview);
+  const hasPopUp = useAppSelector((state) => selectAttention(state) !== undefined);
+  const hasWaited = useHasWaited();
   return (
     notification &&
-    waitingSince === null &&
-    !isInterrupted && (
-      <Banner key={notification.notificationToken} notification={notification} style={style} />
-    )
+    hasWaited &&
+    !hasPopUp && <Banner key={notification.notificationToken} notification={notification} style={style} />
   );
 };
 

@@ -17,10 +17,13 @@ import {
 
 export const PAGE_SIZE = 10;
 
+/** Takes the place of a missing number in a request's address. */
+const MISSING = 'null';
+
 /** Without `pageSize`, the server decides how many notifications a page has. */
 export const getUserNotifications = (pageSize?: number) =>
   load(
-    NOTIFICATIONS_WITH_PAGESIZE({ pageSize: pageSize ?? 'null' }),
+    NOTIFICATIONS_WITH_PAGESIZE({ pageSize: pageSize ?? MISSING }),
     AppNotifications,
     APP_NOTIFICATIONS_RECEIVED,
   );
@@ -34,7 +37,7 @@ export const getUserMoreNotifications =
     );
     return dispatch(
       load(
-        NOTIFICATIONS({ pageSize, lastLoadedNotificationRunvikId: last?.notificationrunvikId ?? 'null' }),
+        NOTIFICATIONS({ pageSize, lastLoadedNotificationRunvikId: last?.notificationrunvikId ?? MISSING }),
         AppNotifications,
         APP_MORE_NOTIFICATIONS_RECEIVED,
       ),

@@ -33,12 +33,14 @@ const openScreen =
 
 /** When several players change teams, a push comes for each. All within this time cause one refresh. */
 const TEAM_CHANGES_MS = 10_000;
+/** Serves only to wait for further pushes. The refresh needs nothing from them, so the queue's items are empty. */
 const teamChanges = new RenderBatchQueue<null>(TEAM_CHANGES_MS);
 
 const refreshTeamData =
   (): AppThunk =>
   (dispatch, _getState, { api }) => {
-    teamChanges.push(api.signal, null, () => dispatch(teamChangedRefreshAllData()));
+    const emptyItem = null;
+    teamChanges.push(api.signal, emptyItem, () => dispatch(teamChangedRefreshAllData()));
   };
 
 const showTeam = (): AppThunk => () => {
@@ -60,6 +62,7 @@ interface Handlers {
   opened?: (data: AdditionalData) => AppThunk;
 }
 
+/** Handlers by type. A push may carry anything as its type. */
 const notificationHandlers = new Map<unknown, Handlers>([
   [NotificationTypes.APP_NEWS, { received: checkForNews, opened: checkForNews }],
   [NotificationTypes.OPEN_SCREEN, { opened: openScreen }],
