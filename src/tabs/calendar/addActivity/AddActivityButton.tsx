@@ -62,7 +62,7 @@ export const AddActivityButton = () => {
   // Closes the menu when the user changes tabs: left open, it would take the next tab's back button.
   useFocusEffect(() => () => setIsOpen(false));
   const { size, bottom } = buttonLayout();
-  const choose = (open: () => void) => () => {
+  const closeThen = (open: () => void) => () => {
     toggle();
     open();
   };
@@ -75,7 +75,7 @@ export const AddActivityButton = () => {
 
   return (
     <View ref={layer} {...(isOpen && dialogProps())} style={styles.layer}>
-      {isOpen && <LayerBackdrop onPress={toggle} style={styles.ground} />}
+      {isOpen && <LayerBackdrop onPress={toggle} style={styles.backdrop} />}
       <View style={[styles.corner, { bottom }]}>
         {isOpen && (
           <>
@@ -83,13 +83,13 @@ export const AddActivityButton = () => {
               <Activity
                 icon="icon24PxDetails"
                 label={translate('calendarFab.training-plan')}
-                onPress={choose(openPlans)}
+                onPress={closeThen(openPlans)}
               />
             )}
             <Activity
               icon={getSportIcon(sportId)}
               label={translate('calendarFab.session')}
-              onPress={choose(planSessions)}
+              onPress={closeThen(planSessions)}
             />
           </>
         )}
@@ -118,7 +118,7 @@ const ACTIVITY_ICON_SIZE = scaleModerate(56);
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', outlineWidth: 0 },
-  ground: { backgroundColor: `${appColors.GREYS_GREY_1}e6` },
+  backdrop: { backgroundColor: `${appColors.GREYS_GREY_1}e6` },
   corner: { position: 'absolute', right: 16, alignItems: 'flex-end', gap: scaleModerate(16) },
   activity: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(12) },
   round: {

@@ -20,17 +20,17 @@ const trackVisit = () => Analytics.trackScreenView('CalendarScreen');
 const PAUSE_MS = 300;
 
 /** Players open the calendar most often, so it is drawn in advance, while they see the home screen. */
-const useIsReady = () => {
+const useMayDrawInAdvance = () => {
   const [isHomeLoaded, setIsHomeLoaded] = useState(false);
-  const [isReady, setIsReady] = useState(false);
+  const [mayDraw, setMayDraw] = useState(false);
   useAppEvent(HOME_SCREEN_MOUNT_EVENT, () => setIsHomeLoaded(true));
   useEffect(() => {
     if (isHomeLoaded) {
-      const timer = setTimeout(() => startTransition(() => setIsReady(true)), PAUSE_MS);
+      const timer = setTimeout(() => startTransition(() => setMayDraw(true)), PAUSE_MS);
       return () => clearTimeout(timer);
     }
   }, [isHomeLoaded]);
-  return isReady;
+  return mayDraw;
 };
 
 /** The sessions tab. */
@@ -39,7 +39,7 @@ export const CalendarScreen = (props: CalendarProps) => {
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   const isFocused = useIsFocused();
   const wasShown = useWasShown();
-  const isReady = useIsReady();
+  const mayDrawInAdvance = useMayDrawInAdvance();
   const { isCovered, registerLayer } = useOpenLayers();
   useFocusEffect(trackVisit);
 
@@ -47,7 +47,7 @@ export const CalendarScreen = (props: CalendarProps) => {
     <SafeAreaScreen testID="calendarScreen">
       <CoveredView isCovered={isCovered}>
         <VisibilityContext value={isFocused}>
-          {(wasShown || isReady) && playerId !== null && (
+          {(wasShown || mayDrawInAdvance) && playerId !== null && (
             <Calendar key={playerId} playerId={playerId} {...props} />
           )}
         </VisibilityContext>
