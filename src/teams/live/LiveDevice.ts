@@ -8,6 +8,7 @@ export interface LiveDevice extends Partial<Omit<OrbaniReading, 'error'>> {
   /** When `timestamp` last changed, by the phone's clock. The device's own clock, in `timestamp`, may be wrong. */
   seenAt?: number;
   turnOnTime: string;
+  /** The `timestamp` of the first reading. */
   startingTimeStamp?: string;
   distance: number;
   highSpeedDistance: number;
@@ -20,6 +21,7 @@ export interface LiveDevice extends Partial<Omit<OrbaniReading, 'error'>> {
   /** The highest speed of all readings. */
   maxSpeed: number;
   maxHeartRate: number;
+  /** This and the starting values below stay 0, because no reading contains them. */
   distancePerMinute: number;
   startingDistance: number;
   startingHighSpeedDistance: number;

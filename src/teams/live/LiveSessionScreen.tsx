@@ -9,6 +9,7 @@ import { ReadingStatus } from './ReadingStatus';
 
 const READING_PAUSE_MS = 5000;
 
+/** The animation starts a scan when it is tapped, but only while it stands still. Here it never does. */
 const noop = () => {};
 
 /** The screen of the running session. While it is open, the app reads the known devices again and again. */

@@ -27,8 +27,9 @@ export interface K5LiveState {
   devicesCount: number;
   /** All devices that were read since the sign-in, by their id. */
   devices: LiveDevices;
-  /** The ids of the devices that take part. A device in download mode does not. */
+  /** The ids of the devices that take part: all that were read, except those in download mode. */
   activeDevices: readonly string[];
+  /** The ids of devices that the coach has switched off. Always empty, as the app has no control for this yet. */
   turnedOffDevices: readonly string[];
   sortOrder: SortOrder;
   hasLiveSessionStarted: boolean;
@@ -49,6 +50,7 @@ export const INITIAL_STATE: K5LiveState = {
   ownedDevicesInfo: [],
 };
 
+/** Stores the readings. A device takes part again as soon as it can be read. */
 const withReadings = (state: K5LiveState, readings: DeviceReadings, readAt: number): K5LiveState => {
   const ids = Object.keys(readings);
   if (ids.length === 0) {
@@ -56,13 +58,10 @@ const withReadings = (state: K5LiveState, readings: DeviceReadings, readAt: numb
   }
   const devices = mergeDevices(state.devices, readings, readAt);
   const wasInDownloadMode = (id: string) => state.devices[id]?.isInDownloadMode;
+  const wasTurnedOff = (id: string) => state.turnedOffDevices.includes(id);
   const isNew = (id: string) => !(id in state.devices);
-  const active = new Set([
-    ...state.activeDevices,
-    ...ids.filter(wasInDownloadMode),
-    ...ids.filter((id) => state.turnedOffDevices.includes(id)),
-    ...ids.filter(isNew),
-  ]);
+  const joining = [...ids.filter(wasInDownloadMode), ...ids.filter(wasTurnedOff), ...ids.filter(isNew)];
+  const active = new Set([...state.activeDevices, ...joining]);
   return {
     ...state,
     devices,

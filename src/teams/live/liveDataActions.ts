@@ -35,7 +35,8 @@ const MIN_SCAN_MS = 5000;
 /** Longer than the devices need to answer. Without a limit, the phone might wait forever for one out of range. */
 const READING_TIMEOUT_MS = (READING_WINDOW_S + 30) * 1000;
 
-const readDevices =
+/** Sends one request to the devices, and stores what they answer. */
+const requestReadings =
   (ids: readonly string[]): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { orbaniApi }) => {
     const { devices } = getState().k5Live;
@@ -50,7 +51,7 @@ const readDevices =
     return validReadings.length > 0;
   };
 
-/** The devices answer one reading at a time. */
+/** The reading that was started last. The next one waits for it, as the devices answer only one at a time. */
 const readingQueue = perSession(() => ({ last: Promise.resolve(false) }));
 
 /** Reads the given devices, or all that are known. Resolves to true when at least one answered. */
@@ -60,12 +61,13 @@ export const readDeviceData =
     const read = async () => {
       dispatch(DATA_SCAN_START());
       const ids = deviceIds === undefined ? Object.keys(getState().k5Live.devices) : [deviceIds].flat();
-      const hasRead = await withSilenceTimeout(() => dispatch(readDevices(ids)), READING_TIMEOUT_MS).catch(
-        (error: unknown) => {
-          logError(error);
-          return false;
-        },
-      );
+      const hasRead = await withSilenceTimeout(
+        () => dispatch(requestReadings(ids)),
+        READING_TIMEOUT_MS,
+      ).catch((error: unknown) => {
+        logError(error);
+        return false;
+      });
       dispatch(DATA_SCAN_COMPLETE());
       return hasRead;
     };
@@ -86,7 +88,8 @@ const ensureScanPermissions = async () => {
 /** The devices of the coach's account. The last list stays on the phone, for pitches without a network. */
 export const loadOwnedDevices = () => load(OWNED_LIVE_DEVICES, listOf(OwnedDevice), OWNED_DEVICES_SUCCESS);
 
-const readOwnedDevices = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+/** Finds out which of the account's devices are in range, and reads them. */
+const findOwnedDevices = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   if (!(await ensureScanPermissions())) {
     return false;
   }
@@ -100,7 +103,8 @@ const readOwnedDevices = (): AppThunk<Promise<boolean>> => async (dispatch, getS
 export const scanForDevices = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   dispatch(DEVICES_SCAN_START());
   const minimumDuration = sleep(MIN_SCAN_MS);
-  const hasRead = await dispatch(readOwnedDevices()).catch(() => false);
+  // The screen shows a scan that has failed like one that has found nothing.
+  const hasRead = await dispatch(findOwnedDevices()).catch(() => false);
   await minimumDuration;
   dispatch(DEVICES_SCAN_COMPLETE());
   return hasRead;

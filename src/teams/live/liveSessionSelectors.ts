@@ -4,7 +4,7 @@ import type { RootState } from '@/app/rootReducer';
 import { percentOf } from '@/core/figures';
 import type { LiveDevice } from './LiveDevice';
 
-/** The settings of live sessions. Only parameters with thresholds have a page. */
+/** The names and limits of the values that the pods measure during a live session. */
 export const CONFIG = {
   parameterNames: {
     distance: 'Distance',
@@ -50,6 +50,7 @@ export const CONFIG = {
   dataQuality: { medium: 30, low: 60 },
 } as const;
 
+/** In the order of their pages. The heart rate has no thresholds in `CONFIG`, and therefore no page. */
 const PARAMETERS = [
   'distance',
   'highSpeedDistance',
@@ -106,7 +107,7 @@ export const selectDevices = ({ k5Live }: RootState) => k5Live.devices;
 const selectStartedAt = ({ k5Live }: RootState) => k5Live.startedAt;
 export const selectSortOrder = ({ k5Live }: RootState) => k5Live.sortOrder;
 
-/** The state that decides whether the start button is shown and enabled. */
+/** What decides whether the start button is shown and enabled. */
 export const selectStartDevicesSelector = createSelector(
   [selectDevicesCount, selectIsScanningDevices, selectHasLiveSessionStarted],
   (devicesCount, isScanningDevices, hasLiveSessionStarted) => ({
@@ -116,7 +117,7 @@ export const selectStartDevicesSelector = createSelector(
   }),
 );
 
-/** Devices without a number for a parameter come after those that have one. */
+/** Puts devices without a number after those that have one. */
 const comparable = (value: number) => (Number.isFinite(value) ? value : Number.NEGATIVE_INFINITY);
 
 const byValue = (a: LiveDeviceRow, b: LiveDeviceRow) => {
@@ -170,9 +171,9 @@ const pageOf = (id: Parameter, devices: readonly LiveDevice[], startedAt: number
 export const selectSortedDataMetrics = createSelector(
   [selectDevices, selectSortOrder, selectStartedAt],
   (devices, sortOrder, startedAt): readonly LiveParameterPage[] => {
-    const inOrder = { alphabetical: byName, lastSeen: byLastSeen(Date.now()), value: byValue }[sortOrder];
+    const compare = { alphabetical: byName, lastSeen: byLastSeen(Date.now()), value: byValue }[sortOrder];
     return PARAMETERS.filter((id) => id in CONFIG.thresholds)
       .map((id) => pageOf(id, Object.values(devices), startedAt))
-      .map((page) => ({ ...page, devices: [...page.devices].sort(inOrder) }));
+      .map((page) => ({ ...page, devices: [...page.devices].sort(compare) }));
   },
 );

@@ -1,6 +1,7 @@
 import type { OrbaniReading } from '@/platform/pod/orbaniApi';
 import type { DeviceReadings, LiveDevice, LiveDevices } from './LiveDevice';
 
+/** A device before its first reading. */
 const EMPTY_DEVICE: Omit<LiveDevice, 'id'> = {
   turnOnTime: '1970-01-01 00:00:00',
   distance: 0,
@@ -23,7 +24,7 @@ const EMPTY_DEVICE: Omit<LiveDevice, 'id'> = {
   startingVelocityEfforts: 0,
 };
 
-/** The values that a new reading replaces. */
+/** The values of which only the latest reading counts. */
 const REPLACED_FIELDS = [
   'name',
   'rssi',
@@ -47,15 +48,15 @@ const REPLACED_FIELDS = [
   'heartRate',
 ] as const;
 
-const definedFieldsOf = (reading: OrbaniReading): Partial<LiveDevice> =>
+const replacedFieldsIn = (reading: OrbaniReading): Partial<LiveDevice> =>
   Object.fromEntries(
     REPLACED_FIELDS.flatMap((field) => (reading[field] === undefined ? [] : [[field, reading[field]]])),
   );
 
 const larger = (known: number, read: number | undefined) => (read && read > known ? read : known);
 
-/** Values that were read before the device was last switched on belong to another training. */
-const isOfThisTraining = ({ turnOnTime }: LiveDevice, reading: OrbaniReading) =>
+/** A device that was switched on again starts another training, for which its earlier values don't count. */
+const isSameTraining = ({ turnOnTime }: LiveDevice, reading: OrbaniReading) =>
   (reading.turnOnTime ?? turnOnTime) === turnOnTime;
 
 const merge = (
@@ -64,12 +65,14 @@ const merge = (
   reading: OrbaniReading,
   readAt: number,
 ): LiveDevice => {
-  const base: LiveDevice = known && isOfThisTraining(known, reading) ? known : { id, ...EMPTY_DEVICE };
-  const merged = { ...base, ...definedFieldsOf(reading) };
+  const base: LiveDevice = known && isSameTraining(known, reading) ? known : { id, ...EMPTY_DEVICE };
+  const merged = { ...base, ...replacedFieldsIn(reading) };
   return {
     ...merged,
     tagName: merged.name,
+    // A device that sends the same reading again has not been seen since.
     seenAt: merged.timestamp === known?.timestamp ? known?.seenAt : readAt,
+    // A session that is known already keeps its first values.
     sessions: { ...reading.sessions, ...base.sessions },
     maxSpeed: larger(base.maxSpeed, reading.maxSpeed),
     maxHeartRate: larger(base.maxHeartRate, reading.maxHeartRate),

@@ -19,9 +19,8 @@ import appTypography from '@/common/styles/appTypography';
 
 dayjs.extend(relativeTime);
 
-const show = (text: string) => () => showAlert(text, '');
+const showAction = (name: string) => showAlert(name, '');
 
-/** Example data. The screen shows how devices will be managed, but reaches no real one. */
 const exampleInfo = () => [
   { title: 'Device Firmware', value: 'v1.0.0' },
   { title: 'BT Firmware', value: 'v1.2.2' },
@@ -30,6 +29,10 @@ const exampleInfo = () => [
   { title: 'Last Seen', value: dayjs('2022-09-08 12:49:00').fromNow() },
 ];
 
+/**
+ * Shows how a coach will manage the devices. It reaches no real device: all values are examples, and each action only
+ * says its name.
+ */
 export const LiveDeviceScreen = () => {
   const controlBar = useRef<SheetHandle>(null);
   const infoSheet = useRef<SheetHandle>(null);
@@ -38,7 +41,7 @@ export const LiveDeviceScreen = () => {
   const openControls = () => controlBar.current?.open();
   const closeControls = () => {
     controlBar.current?.close();
-    showAlert('Action Triggered on Close', '');
+    showAction('Action Triggered on Close');
   };
   const openInfo = () => infoSheet.current?.open();
 
@@ -75,10 +78,10 @@ export const LiveDeviceScreen = () => {
         swapText="Swap"
         assignText="Assign"
         buzzText="Buzz"
-        turnOffAction={show('Turn Off Device')}
-        swapAction={show('Swap Device Status')}
-        assignAction={show('Assign Device')}
-        buzzAction={show('Buzz Device')}
+        turnOffAction={() => showAction('Turn Off Device')}
+        swapAction={() => showAction('Swap Device Status')}
+        assignAction={() => showAction('Assign Device')}
+        buzzAction={() => showAction('Buzz Device')}
       />
       <Portal>
         <DeviceInfoModal modalRef={infoSheet} listHeader="ORBANI 100397" listData={info} />
