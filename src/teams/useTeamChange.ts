@@ -12,21 +12,23 @@ import { checkIfGoneOnServer } from './loadTeams';
 import { selectIsSquadGone } from './teamsSlice';
 
 interface SaveOptions {
-  /** The squad that is changed. If it was deleted, its own screen already says so. */
+  /** The squad that is changed. If the save fails because it was deleted, the user is told so. */
   squadId?: number;
-  /** True when the screen is about something else, such as players who are moved to this squad. */
-  isDestination?: boolean;
+  /** True for a screen that does not say by itself that the squad is gone, because it is about something else. */
+  needsGoneAlert?: boolean;
   /** The message for a failure, where the usual one about saving does not fit. */
   failure?: string;
 }
 
-/** Reports a failed save. A deleted squad is reported instead, unless the screen already says so. */
+/** Says why a save has failed. `scene` is the one in which it began. */
 const showError =
-  ({ squadId, isDestination, failure }: SaveOptions, scene: string | undefined): AppThunk<Promise<void>> =>
+  ({ squadId, needsGoneAlert, failure }: SaveOptions, scene: string | undefined): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (squadId === undefined || !(await dispatch(checkIfGoneOnServer(selectIsSquadGone(squadId))))) {
+    const isSquadGone =
+      squadId !== undefined && (await dispatch(checkIfGoneOnServer(selectIsSquadGone(squadId))));
+    if (!isSquadGone) {
       showSaveFailure(failure);
-    } else if (isDestination || router.currentScene() !== scene) {
+    } else if (needsGoneAlert || router.currentScene() !== scene) {
       showAlert(translate('error.Error'), translate('common.This squad is no longer available'));
     }
   };
@@ -40,6 +42,7 @@ export const useTeamChange = () => {
   const untilShown = useUntilShown();
   const isShown = useIsShown();
   const [isSaving, setIsSaving] = useState(false);
+  // Unlike the state, this also stops a second tap that comes before the next render.
   const isBusy = useRef(false);
 
   const save = async (change: AppThunk<Promise<boolean>>, options: SaveOptions = {}) => {

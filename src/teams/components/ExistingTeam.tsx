@@ -13,7 +13,7 @@ import { selectIsSquadGone } from '@/teams/teamsSlice';
 import { TeamPage } from './TeamPage';
 import { TeamsLoad } from './TeamsLoad';
 
-interface OwnTeamProps {
+interface ExistingTeamProps {
   scene: SceneKey;
   title: string;
   /** Defaults to the team that is selected when the screen opens. */
@@ -24,14 +24,16 @@ interface OwnTeamProps {
 }
 
 /**
- * The frame of a screen about one of the user's teams. The screen keeps this team even if another one is
- * selected later. If the team or the squad was deleted on another phone, a message says so.
+ * For a screen about one of the user's teams. The screen keeps this team even if another one is selected later.
+ * If the team or the squad was deleted on another phone, a message takes the place of the children.
  */
-export const OwnTeam = ({ scene, title, teamId, squadId, children }: OwnTeamProps) => {
+export const ExistingTeam = ({ scene, title, teamId, squadId, children }: ExistingTeamProps) => {
   const selectedTeamId = useAppSelector(({ teams }) => teams.selectedTeamId);
   const [initialTeamId] = useState(teamId ?? selectedTeamId);
+  // If the screen opened before the teams were loaded, no team was selected yet.
+  const shownTeamId = initialTeamId ?? selectedTeamId;
   const team = useAppSelector(({ teams }) =>
-    teams.teams.find(({ runvikTeamId }) => runvikTeamId === (initialTeamId ?? selectedTeamId)),
+    teams.teams.find(({ runvikTeamId }) => runvikTeamId === shownTeamId),
   );
   const areTeamsComplete = useAppSelector(({ teams }) => teams.areTeamsComplete);
   const isSquadGone = useAppSelector((state) => squadId !== undefined && selectIsSquadGone(squadId)(state));
@@ -45,11 +47,12 @@ export const OwnTeam = ({ scene, title, teamId, squadId, children }: OwnTeamProp
       )}
     </BodyText>
   );
-  // The teams may be incomplete. Or the selected team was created a moment ago, and is not loaded yet.
-  const mayBeUnloaded = !team && (!areTeamsComplete || initialTeamId === selectedTeamId);
+  // A team that was just created is selected even if it could not be loaded yet.
+  const mayBeNew = initialTeamId === selectedTeamId;
+  const mayStillArrive = !team && (!areTeamsComplete || mayBeNew);
   return (
     <TeamPage scene={scene} title={title}>
-      {mayBeUnloaded ? <TeamsLoad>{goneNotice}</TeamsLoad> : goneNotice}
+      {mayStillArrive ? <TeamsLoad>{goneNotice}</TeamsLoad> : goneNotice}
       {team && (
         <View style={styles.footer}>
           <MainButton primary onPress={() => router.replace('profileSquadSelectScreen')}>

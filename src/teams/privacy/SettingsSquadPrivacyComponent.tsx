@@ -39,7 +39,7 @@ const PrivacySwitch = ({ text, additionalText, isPrivate, save, track }: Privacy
 };
 
 interface SettingsSquadPrivacyComponentProps {
-  /** Hides the switch for the user's own team while another team is selected. */
+  /** Hides the switch for the team that the user owns while another team is selected. */
   shouldHideIfNotSelected?: boolean;
 }
 
@@ -49,7 +49,9 @@ export const SettingsSquadPrivacyComponent = ({
 }: SettingsSquadPrivacyComponentProps) => {
   const isPrivate = useAppSelector(({ userData }) => userData.isRunvikTeamPrivate);
   const { teams, areTeamsComplete, selectedTeamId } = useAppSelector((state) => state.teams);
-  const owned = getPlayerOwnedTeam(teams);
+  const ownedTeam = getPlayerOwnedTeam(teams);
+  const isOwnedTeamShown =
+    ownedTeam !== undefined && (!shouldHideIfNotSelected || ownedTeam.runvikTeamId === selectedTeamId);
   if (teams.length === 0) {
     return <TeamsLoad />;
   }
@@ -60,6 +62,7 @@ export const SettingsSquadPrivacyComponent = ({
       </BodyText>
       <PrivacySwitch
         text={translate('settingsSquadPrivacyComponent.Player Settings')}
+        // The two explanations have each other's keys: this is the text for players.
         additionalText={translate('settingsSquadPrivacyComponent.coach-settings-additional-text')}
         isPrivate={isPrivate}
         save={setUserPrivacy}
@@ -71,12 +74,12 @@ export const SettingsSquadPrivacyComponent = ({
           )
         }
       />
-      {owned && !(shouldHideIfNotSelected && owned.runvikTeamId !== selectedTeamId) && (
+      {isOwnedTeamShown && (
         <PrivacySwitch
-          text={`${translate('settingsSquadPrivacyComponent.Coach Settings')} - ${owned.teamName}`}
+          text={`${translate('settingsSquadPrivacyComponent.Coach Settings')} - ${ownedTeam.teamName}`}
           additionalText={translate('settingsSquadPrivacyComponent.player-settings-additional-text')}
-          isPrivate={owned.isPrivate}
-          save={(isTeamPrivate) => setTeamPrivacy(owned.runvikTeamId, isTeamPrivate)}
+          isPrivate={ownedTeam.isPrivate}
+          save={(isTeamPrivate) => setTeamPrivacy(ownedTeam.runvikTeamId, isTeamPrivate)}
           track={(privacyOption) =>
             Analytics.trackEvent(
               'SettingsScreen',
@@ -86,7 +89,7 @@ export const SettingsSquadPrivacyComponent = ({
           }
         />
       )}
-      {!areTeamsComplete && !owned && <TeamsLoad />}
+      {!areTeamsComplete && !ownedTeam && <TeamsLoad />}
       <View style={styles.divider} />
     </View>
   );

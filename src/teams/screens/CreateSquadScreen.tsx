@@ -2,8 +2,8 @@ import { useState } from 'react';
 import Analytics from '@/core/analytics/Analytics';
 import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
+import { ExistingTeam } from '@/teams/components/ExistingTeam';
 import { NamePage } from '@/teams/components/NamePage';
-import { OwnTeam } from '@/teams/components/OwnTeam';
 import { PictureHeading } from '@/teams/components/PictureHeading';
 import { newSquadNameRules } from '@/teams/nameRules';
 import { createSquad } from '@/teams/squads/saveSquad';
@@ -47,7 +47,7 @@ const NewSquad = ({ team }: { team: Team }) => {
 
 /** Lets the user create a squad. */
 export const CreateSquadScreen = ({ teamId }: { teamId: number }) => (
-  <OwnTeam scene="createSquadScreen" title={translate('createSquadScreen.Squad setup')} teamId={teamId}>
+  <ExistingTeam scene="createSquadScreen" title={translate('createSquadScreen.Squad setup')} teamId={teamId}>
     {(team) => <NewSquad team={team} />}
-  </OwnTeam>
+  </ExistingTeam>
 );

@@ -3,8 +3,8 @@ import { ensureOnline } from '@/common/alerts/ensureOnline';
 import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
 import { DeleteLink } from '@/teams/components/DeleteLink';
+import { ExistingTeam } from '@/teams/components/ExistingTeam';
 import { NamePage } from '@/teams/components/NamePage';
-import { OwnTeam } from '@/teams/components/OwnTeam';
 import { PictureHeading } from '@/teams/components/PictureHeading';
 import { squadNameRules } from '@/teams/nameRules';
 import { updateSquad } from '@/teams/squads/saveSquad';
@@ -69,12 +69,12 @@ const EditSquad = ({ team, squad, canEditTitle }: EditSquadScreenProps) => {
 
 /** Lets the user rename or delete a squad. */
 export const EditSquadScreen = (props: EditSquadScreenProps) => (
-  <OwnTeam
+  <ExistingTeam
     scene="editSquadScreen"
     title={translate('editSquadScreen.Edit squad details')}
     teamId={props.team.runvikTeamId}
     squadId={props.squad.squadId}
   >
     {() => <EditSquad {...props} />}
-  </OwnTeam>
+  </ExistingTeam>
 );

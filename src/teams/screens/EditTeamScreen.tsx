@@ -6,8 +6,8 @@ import { useUnsavedChanges } from '@/core/router/unsaved';
 import { translate } from '@/i18n/translate';
 import ProfileImage from '@/profile/avatar/ProfileImage';
 import { DeleteLink } from '@/teams/components/DeleteLink';
+import { ExistingTeam } from '@/teams/components/ExistingTeam';
 import { NamePage } from '@/teams/components/NamePage';
-import { OwnTeam } from '@/teams/components/OwnTeam';
 import { teamNameRules } from '@/teams/nameRules';
 import type { Team } from '@/teams/Team';
 import { updateTeam } from '@/teams/team/saveTeam';
@@ -68,11 +68,11 @@ const EditTeam = ({ team }: { team: Team }) => {
 
 /** Lets the user change a team's name and badge, or delete the team. */
 export const EditTeamScreen = ({ team }: { team: Team }) => (
-  <OwnTeam
+  <ExistingTeam
     scene="editTeamScreen"
     title={translate('editTeamScreen.Edit team details')}
     teamId={team.runvikTeamId}
   >
     {() => <EditTeam team={team} />}
-  </OwnTeam>
+  </ExistingTeam>
 );

@@ -10,7 +10,7 @@ import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { ChoiceRow } from '@/teams/components/ChoiceRow';
-import { OwnTeam } from '@/teams/components/OwnTeam';
+import { ExistingTeam } from '@/teams/components/ExistingTeam';
 import { PictureHeading } from '@/teams/components/PictureHeading';
 import { TeamPage } from '@/teams/components/TeamPage';
 import { movePlayerToSquad } from '@/teams/members/moveMembers';
@@ -48,7 +48,7 @@ const MovePlayer = ({ player: { playerId, playerName, avatarUrl }, team }: MoveP
     }
     Analytics.trackEvent(SCREEN, 'Player moved to new squad');
     if (
-      await save(movePlayerToSquad(team.runvikTeamId, squadId, playerId), { squadId, isDestination: true })
+      await save(movePlayerToSquad(team.runvikTeamId, squadId, playerId), { squadId, needsGoneAlert: true })
     ) {
       router.popTo('profileScreen');
     }
@@ -97,9 +97,9 @@ const MovePlayer = ({ player: { playerId, playerName, avatarUrl }, team }: MoveP
 
 /** Lets the user move a player to another squad of the team. */
 export const MovePlayerToSquadScreen = ({ player }: { player: SquadPlayerRef }) => (
-  <OwnTeam scene="movePlayerToSquadScreen" title={translate('movePlayerToSquadScreen.Move player')}>
+  <ExistingTeam scene="movePlayerToSquadScreen" title={translate('movePlayerToSquadScreen.Move player')}>
     {(team) => <MovePlayer player={player} team={team} />}
-  </OwnTeam>
+  </ExistingTeam>
 );
 
 const styles = StyleSheet.create({

@@ -6,7 +6,7 @@ import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { ChoiceRow } from '@/teams/components/ChoiceRow';
-import { OwnTeam } from '@/teams/components/OwnTeam';
+import { ExistingTeam } from '@/teams/components/ExistingTeam';
 import { PictureHeading } from '@/teams/components/PictureHeading';
 import { TeamPage } from '@/teams/components/TeamPage';
 import { TeamsLoad } from '@/teams/components/TeamsLoad';
@@ -35,7 +35,7 @@ export const ProfileSquadSelectScreen = () => {
 
   const page = { scene: 'profileSquadSelectScreen', title: translate('common.Select Squad') } as const;
   return (
-    <OwnTeam {...page}>
+    <ExistingTeam {...page}>
       {(team) => (
         <TeamPage {...page}>
           <PictureHeading
@@ -68,7 +68,7 @@ export const ProfileSquadSelectScreen = () => {
           )}
         </TeamPage>
       )}
-    </OwnTeam>
+    </ExistingTeam>
   );
 };
 

@@ -10,7 +10,7 @@ import { router } from '@/core/router/router';
 import { useUnsavedChanges } from '@/core/router/unsaved';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { OwnTeam } from '@/teams/components/OwnTeam';
+import { ExistingTeam } from '@/teams/components/ExistingTeam';
 import { TeamPage } from '@/teams/components/TeamPage';
 import { TeamsLoad } from '@/teams/components/TeamsLoad';
 import { inviteLinkOf, squadToJoin } from '@/teams/invitations/inviteLink';
@@ -142,9 +142,13 @@ export const SquadPlayerSelectionScreen = ({ allowBack = false }: SquadPlayerSel
   // Keeps the squad for which the screen was opened. Teams that are loaded later may select another squad.
   const [squadId] = useState(shownSquadId ?? WHOLE_TEAM);
   return (
-    <OwnTeam scene="squadPlayerSelectionScreen" title={translate('common.Add players')} squadId={squadId}>
+    <ExistingTeam
+      scene="squadPlayerSelectionScreen"
+      title={translate('common.Add players')}
+      squadId={squadId}
+    >
       {(team) => <PlayerSelection team={team} squadId={squadId} allowBack={allowBack} />}
-    </OwnTeam>
+    </ExistingTeam>
   );
 };
 

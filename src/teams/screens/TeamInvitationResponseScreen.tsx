@@ -63,12 +63,14 @@ const confirmDecline = () =>
     ),
   );
 
-interface InvitationPromptProps extends ReturnType<typeof useTeamChange> {
+/** With `isSaving` and `save`, by which the invitation is answered. */
+interface InvitationProps extends ReturnType<typeof useTeamChange> {
   inviteToken: string;
   invitation: TeamInviteInfo;
 }
 
-const InvitationPrompt = ({ inviteToken, invitation, isSaving, save }: InvitationPromptProps) => {
+/** Lets the user join the team or decline. */
+const InvitationQuestion = ({ inviteToken, invitation, isSaving, save }: InvitationProps) => {
   const { teamName, teamBadgeUrl, squadName, numberOfSquads, isPublicToken } = invitation;
 
   const join = async () => {
@@ -109,7 +111,9 @@ const InvitationPrompt = ({ inviteToken, invitation, isSaving, save }: Invitatio
   );
 };
 
-const Invitation = ({ invitation, ...promptProps }: InvitationPromptProps) => {
+/** Asks whether the user wants to join, or says why this user can't. */
+const Invitation = (props: InvitationProps) => {
+  const { invitation } = props;
   const { isDemo, userType } = useAppSelector(({ userData }) => userData);
   const teams = useAppSelector((state) => state.teams.teams);
   // Keeps whether the user was a member when the invitation was opened, because joining changes that.
@@ -147,7 +151,7 @@ const Invitation = ({ invitation, ...promptProps }: InvitationPromptProps) => {
       />
     );
   }
-  return <InvitationPrompt invitation={invitation} {...promptProps} />;
+  return <InvitationQuestion {...props} />;
 };
 
 const ExpiredNotice = () => (
@@ -163,28 +167,31 @@ interface TokenProps {
   inviteToken: string;
 }
 
-const LoadedInvitation = ({ inviteToken }: TokenProps) => {
+/** Loads the invitation, and the teams that show whether the user is a member already. */
+const InvitationLoader = ({ inviteToken }: TokenProps) => {
   const hasTeams = useAppSelector(({ teams }) => teams.teams.length > 0);
   const teamsLoad = useLoad(getTeams);
-  const answer = useFetch(TEAM_INVITE_INFO({ inviteToken }), InvitationAnswer);
+  const invitationLoad = useFetch(TEAM_INVITE_INFO({ inviteToken }), InvitationAnswer);
+  const { data: invitation } = invitationLoad;
+  // The answer is saved from here, because the question disappears if the invitation expires during the save.
   const { isSaving, save } = useTeamChange();
-  const { data: invitation } = answer;
 
   const saveOrReload: typeof save = async (...change) => {
     const isSaved = await save(...change);
     if (!isSaved) {
       // The team's owner may have withdrawn the invitation.
-      answer.tryAgain();
+      invitationLoad.tryAgain();
     }
     return isSaved;
   };
 
-  if (answer.isGone || invitation === null) {
+  // The server sends an empty answer, read as null, for an invitation that was used or withdrawn.
+  if (invitationLoad.isGone || invitation === null) {
     return <ExpiredNotice />;
   }
   return (
     <>
-      <Loaded load={answer} hasContent={invitation !== undefined}>
+      <Loaded load={invitationLoad} hasContent={invitation !== undefined}>
         {() => (
           <Loaded load={teamsLoad} hasContent={hasTeams}>
             {() =>
@@ -218,7 +225,7 @@ export const TeamInvitationResponseScreen = ({ inviteToken }: TokenProps) => (
         rightIcon="icon24PxCross"
         rightIconFunc={router.pop}
       />
-      {isValidToken(inviteToken) ? <LoadedInvitation inviteToken={inviteToken} /> : <ExpiredNotice />}
+      {isValidToken(inviteToken) ? <InvitationLoader inviteToken={inviteToken} /> : <ExpiredNotice />}
     </SafeAreaScreen>
   </TrackedScreen>
 );

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { PageScroll } from '@/common/screens/PageScroll';
 import { translate } from '@/i18n/translate';
-import { OwnTeam } from '@/teams/components/OwnTeam';
+import { ExistingTeam } from '@/teams/components/ExistingTeam';
 import { TeamPage } from '@/teams/components/TeamPage';
 import { SettingsSquadPrivacyComponent } from '@/teams/privacy/SettingsSquadPrivacyComponent';
 
@@ -12,7 +12,7 @@ export const TeamPrivacyScreen = () => {
     title: translate('teamPrivacyScreen.Privacy settings'),
   } as const;
   return (
-    <OwnTeam {...page}>
+    <ExistingTeam {...page}>
       {() => (
         <TeamPage {...page}>
           <PageScroll contentContainerStyle={styles.content}>
@@ -20,7 +20,7 @@ export const TeamPrivacyScreen = () => {
           </PageScroll>
         </TeamPage>
       )}
-    </OwnTeam>
+    </ExistingTeam>
   );
 };
 

@@ -16,6 +16,7 @@ import { usePlayerSelection } from '@/teams/members/usePlayerSelection';
 import { sendSyncReminder } from '@/teams/sessions/sendSyncReminder';
 import type { UnsyncedPlayer } from '@/teams/sessions/squadSessionScenes';
 import { getTeamBySquadId } from '@/teams/squadsOfTeam';
+import type { SquadPlayer } from '@/teams/Team';
 import { useTeamChange } from '@/teams/useTeamChange';
 
 interface UnsyncedPlayersScreenProps {
@@ -37,26 +38,26 @@ export const UnsyncedPlayersScreen = ({ squadId, unsyncedPlayerDetails }: Unsync
   );
   const chosen = players.filter(({ playerID }) => selected.includes(playerID));
 
+  /** Undefined if the server has sent no user id for the player. */
+  const userIdOf = ({ playerID, userId }: SquadPlayer) =>
+    userId ?? unsyncedPlayerDetails.find((player) => player.playerID === playerID)?.userID;
+
   const remind = async () => {
-    const reminded = chosen.map(({ playerID, displayName, userId }) => ({
-      displayName,
-      userId: userId ?? unsyncedPlayerDetails.find((player) => player.playerID === playerID)?.userID,
-    }));
-    const unknown = reminded.filter(({ userId }) => userId === undefined);
-    const userIds = reminded.flatMap(({ userId = [] }) => userId);
-    if (unknown.length > 0) {
+    const unreachable = chosen.filter((player) => userIdOf(player) === undefined);
+    if (unreachable.length > 0) {
       showAlert(
         translate('error.Error'),
         translate('unsyncedPlayersScreen.These players cannot be reminded', [
-          unknown.map(({ displayName }) => displayName).join(', '),
+          unreachable.map(({ displayName }) => displayName).join(', '),
         ]),
       );
       return;
     }
+    const userIds = chosen.map(userIdOf).filter((userId) => userId !== undefined);
     const failure = translate(
       'unsyncedPlayersScreen.We got no confirmation that the reminder was sent Please try again',
     );
-    if (await save(sendSyncReminder(squadId, userIds, ownName), { squadId, isDestination: true, failure })) {
+    if (await save(sendSyncReminder(squadId, userIds, ownName), { squadId, needsGoneAlert: true, failure })) {
       router.pop();
       showAlert('', translate('squadSessionDetailsActions.Sync reminder sent successfully'));
     }

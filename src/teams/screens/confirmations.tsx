@@ -1,6 +1,6 @@
 import { translate } from '@/i18n/translate';
 import { ConfirmPage } from '@/teams/components/ConfirmPage';
-import { OwnTeam } from '@/teams/components/OwnTeam';
+import { ExistingTeam } from '@/teams/components/ExistingTeam';
 import { leaveTeam } from '@/teams/members/leaveTeam';
 import { removePlayerFromTeam } from '@/teams/members/moveMembers';
 import type { SquadPlayerRef } from '@/teams/members/SquadPlayerRef';
@@ -22,7 +22,10 @@ export const RemovePlayerFromTeamScreen = ({
 }: {
   player: SquadPlayerRef;
 }) => (
-  <OwnTeam scene="removePlayerFromTeamScreen" title={translate('removePlayerFromTeamScreen.Remove player')}>
+  <ExistingTeam
+    scene="removePlayerFromTeamScreen"
+    title={translate('removePlayerFromTeamScreen.Remove player')}
+  >
     {(team) => (
       <ConfirmPage
         scene="removePlayerFromTeamScreen"
@@ -38,7 +41,7 @@ export const RemovePlayerFromTeamScreen = ({
         onConfirm={() => removePlayerFromTeam(team.runvikTeamId, playerId)}
       />
     )}
-  </OwnTeam>
+  </ExistingTeam>
 );
 
 export const LeaveTeamConfirmScreen = ({ team }: { team: Team }) => (

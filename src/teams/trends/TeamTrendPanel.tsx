@@ -111,16 +111,16 @@ export const TeamTrendPanel = () => {
   const playerId = useAppSelector(({ userData }) => userData.playerId);
   const trends = useAppSelector(({ teamTrends }) => teamTrends.trends?.trends);
   /** The squad that was chosen for this card. The profile tab keeps its own choice. */
-  const [chosen, setChosen] = useState<SquadEntry>();
-  const [choice, setChoice] = useState<TrendChoice>({
+  const [chosenSquad, setChosenSquad] = useState<SquadEntry>();
+  const [metricChoice, setMetricChoice] = useState<TrendChoice>({
     grouping: TrendMetricGrouping.AVERAGE,
     metric: 'distance',
   });
   const [sessionType, setSessionType] = useState<number>();
 
   const shown = squadToShow(playerId, teams, {
-    runvikTeamId: chosen?.runvikTeamId ?? selectedTeamId,
-    squadId: chosen?.squadId ?? selectedSquadId,
+    runvikTeamId: chosenSquad?.runvikTeamId ?? selectedTeamId,
+    squadId: chosenSquad?.squadId ?? selectedSquadId,
   });
   if (!shown) {
     return null;
@@ -128,14 +128,16 @@ export const TeamTrendPanel = () => {
   const { team, squad } = shown;
   const { sessions, trainings, games } = squad.stats ?? {};
   const squadTrend = trends?.[squad.squadId];
+  // The trend that the server has sent could not be read.
   const isDamaged = squadTrend === null;
   const trendSessions = squadTrend?.sessions ?? [];
-  const trend = teamTrendOf(trendSessions, choice, sessionType);
   const isMissing = trendSessions.length === 0 && (isDamaged || (sessions ?? 0) > 0);
+  // Also undefined if none of the sessions is of the selected type.
+  const trend = teamTrendOf(trendSessions, metricChoice, sessionType);
   const badgeUrl = squad.badgeUrl || team.badgeUrl;
 
   const selectSquad = (entry: SquadEntry) => {
-    setChosen(entry);
+    setChosenSquad(entry);
     router.popTo('homeScreen');
   };
   const openTeamProfile = () => {
@@ -168,12 +170,11 @@ export const TeamTrendPanel = () => {
       <View style={styles.separator} />
       {trend && (
         <>
-          <MetricLine trend={trend} choice={choice} onChoose={setChoice} />
+          <MetricLine trend={trend} choice={metricChoice} onChoose={setMetricChoice} />
           <TrendBars trend={trend} />
         </>
       )}
-      {isMissing && <TrendsLoad isDamaged={isDamaged} />}
-      {!trend && !isMissing && <NoTrend />}
+      {!trend && (isMissing ? <TrendsLoad isDamaged={isDamaged} /> : <NoTrend />)}
       <MainButton secondary onPress={openTeamProfile}>
         {translate('teamTrendPanel.View team profile')}
       </MainButton>
