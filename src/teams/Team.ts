@@ -21,6 +21,7 @@ export const SquadPlayer = v.pipe(
 );
 export type SquadPlayer = v.InferOutput<typeof SquadPlayer>;
 
+/** `listOf` drops the players that can't be read, so `hasGaps` is found out first, from the list as it was sent. */
 export const Squad = v.pipe(
   v.looseObject({ players: v.nullish(v.array(v.unknown()), []) }),
   v.transform((squad) => ({ ...squad, hasGaps: !v.is(v.array(SquadPlayer), squad.players) })),
@@ -71,8 +72,8 @@ export const JoinRequest = v.object({
 });
 export type JoinRequest = v.InferOutput<typeof JoinRequest>;
 
-/** A team that the user owns, as its coach, or belongs to. */
-export const Team = v.pipe(
+/** A team that the user owns, as its coach, or belongs to. Its `hasGaps` is found out like that of a squad. */
+export const TeamAnswer = v.pipe(
   v.looseObject({ squads: v.array(v.unknown()) }),
   v.transform((team) => ({ ...team, hasGaps: !v.is(v.array(Squad), team.squads) })),
   v.looseObject({
@@ -93,9 +94,9 @@ export const Team = v.pipe(
     pendingRequests: listOrEmpty(JoinRequest),
   }),
 );
-/** A team as the server sends it. */
-export type TeamAnswer = v.InferOutput<typeof Team>;
+export type TeamAnswer = v.InferOutput<typeof TeamAnswer>;
 
+/** A team as the app keeps it. */
 export interface Team extends TeamAnswer {
   /** Players of the user's own team who are in none of its squads. */
   inactivePlayers: SquadPlayer[];

@@ -1,9 +1,9 @@
 import * as v from 'valibot';
 import { answerWithLists, listOf, maybe, numeric } from '@/core/data/schemas';
-import { Team } from './Team';
+import { TeamAnswer } from './Team';
 
 const TeamWithAllSquads = v.pipe(
-  Team,
+  TeamAnswer,
   v.check(({ hasGaps }) => !hasGaps),
 );
 
@@ -12,7 +12,7 @@ export const TeamsAnswer = v.pipe(
   v.looseObject({ teams: v.nullish(v.array(v.unknown()), []) }),
   v.transform((answer) => ({ ...answer, areTeamsComplete: v.is(v.array(TeamWithAllSquads), answer.teams) })),
   v.object({
-    teams: listOf(Team),
+    teams: listOf(TeamAnswer),
     /** False when a team or a squad could not be read, and is therefore missing. */
     areTeamsComplete: v.boolean(),
     selectedTeamId: maybe(numeric),

@@ -14,6 +14,7 @@ const sendChoice =
     } catch (error) {
       logError(error);
       if (!isRefused(error)) {
+        // The server may not have received the choice, so it stays in `unsentChoices`.
         return;
       }
     }
@@ -39,6 +40,7 @@ export const updateActiveSquad =
 export const updateTeamProfileSelected =
   (isTeamShown: boolean): AppThunk<Promise<void>> =>
   (dispatch) => {
+    // The server calls this number `teamProfileSelected`, and so does the state.
     const isTeamSelected = isTeamShown ? 1 : 0;
     dispatch(UPDATE_TEAM_PROFILE_SELECTED(isTeamSelected));
     return dispatch(sendChoice(UPDATE_PROFILE_SCREEN_MODE({ isTeamSelected })));

@@ -31,7 +31,10 @@ export const trackTeamUpdated = (): AppThunk => (_dispatch, getState) => {
   }
 };
 
-/** For each scene, the session whose refresh waits until the user leaves that scene. */
+/**
+ * For each scene, the session whose refresh waits until the user leaves that scene. A session is recognised by the
+ * signal that ends its requests.
+ */
 const pendingRefreshes = new Map<SceneKey, AbortSignal>();
 
 /** Refreshes a screen's data at once or, while the user is looking at that screen, when they leave it. */

@@ -57,13 +57,17 @@ export interface Badge {
   fileName: string;
 }
 
+interface FormOptions {
+  badge?: Badge;
+  retryPolicy?: RetryPolicy;
+}
+
 /** Sends a team or a squad as a form. The picture comes last, because a server may ignore text after it. */
 export const sendForm = async (
   api: Api,
   path: string,
   fields: Readonly<Record<string, string>>,
-  badge?: Badge | null,
-  retryPolicy?: RetryPolicy,
+  { badge, retryPolicy }: FormOptions = {},
 ) => {
   const texts = new FormData();
   for (const [name, value] of Object.entries(fields)) {

@@ -23,13 +23,14 @@ export interface TeamSelection {
 export interface TeamsState {
   selectedTeamId: number | null;
   selectedSquadId: number | null;
+  /** 1 when the profile tab shows the team, 0 for the player's own profile. */
   teamProfileSelected: number;
   teams: Team[];
   /** False while teams or squads may be missing, because they have not arrived yet or could not be read. */
   areTeamsComplete: boolean;
-  /** What was chosen on this phone. Until the sign-out it outranks whatever the server remembers. */
+  /** What the user has chosen on this phone. Until the sign-out it outranks whatever the server remembers. */
   chosen: { squad?: TeamSelection; mode?: 0 | 1 };
-  /** The requests that save these choices on the server, until it has accepted or refused them. */
+  /** The paths to which these choices are sent, until the server has accepted or refused them. */
   unsentChoices: { squad?: string; mode?: string };
 }
 
@@ -54,7 +55,7 @@ const initialState: TeamsState = {
 };
 
 /** Moves the players who are in no squad from the whole team's entry to `inactivePlayers`. */
-const withoutUnassigned = (team: TeamAnswer): Team => {
+const withInactivePlayers = (team: TeamAnswer): Team => {
   if (team.hasGaps || realSquadsOf(team).some(({ hasGaps }) => hasGaps)) {
     // Some squads or players could not be read, so a player who seems to be in no squad may be in one.
     return { ...team, inactivePlayers: [] };
@@ -115,7 +116,7 @@ export const teamsReducer = createReducer(initialState, (builder) => {
         teamProfileSelected: state.chosen.mode ?? payload.teamProfileSelected,
         areTeamsComplete: payload.areTeamsComplete,
         teams: payload.teams.map((team) =>
-          team === owned ? withoutUnassigned(team) : { ...team, inactivePlayers: [] },
+          team === owned ? withInactivePlayers(team) : { ...team, inactivePlayers: [] },
         ),
       };
     })

@@ -36,7 +36,10 @@ const showInviteSuccess =
     router.open('invitePlayersToSquadSuccessScreen', { squadName });
   };
 
-/** Invites players by e-mail into the given squad, or else into the team's default squad. */
+/**
+ * Invites players by e-mail into the given squad, or else into the team's default squad. No screen offers this yet:
+ * players are invited by a squad's link.
+ */
 export const invitePlayersToTeam =
   (
     runvikTeamId: number,
@@ -46,22 +49,25 @@ export const invitePlayersToTeam =
   (dispatch, getState) => {
     const path = INVITE_PLAYERS_TO_TEAM({ runvikTeamId });
     const invitation = { emailsToInvite, squadId: squad?.squadId };
-    const invitedIn = (teams: readonly Pick<Team, 'runvikTeamId' | 'pendingInvites'>[]) =>
+    const invitedEmails = (teams: readonly Pick<Team, 'runvikTeamId' | 'pendingInvites'>[]) =>
       teams
         .filter((team) => team.runvikTeamId === runvikTeamId)
         .flatMap(({ pendingInvites }) => pendingInvites.map(({ inviteEmail }) => inviteEmail));
-    const before = invitedIn(getState().teams.teams);
-    const added = emailsToInvite.filter((email) => !before.includes(email));
+    const invitedBefore = invitedEmails(getState().teams.teams);
+    const newEmails = emailsToInvite.filter((email) => !invitedBefore.includes(email));
     const invite = (api: Api) =>
       createOnce({
         key: `${path} ${JSON.stringify(invitation)}`,
         create: () => api.post(path, invitation),
         findCreated: async () => {
-          const invited = invitedIn(await fetchTeams(api));
-          return added.length > 0 && added.every((email) => invited.includes(email)) ? invited : undefined;
+          // Players who were invited before don't show whether this invitation has arrived.
+          const invited = invitedEmails(await fetchTeams(api));
+          const hasArrived = newEmails.length > 0 && newEmails.every((email) => invited.includes(email));
+          return hasArrived ? invited : undefined;
         },
       });
-    return dispatch(changeTeams(invite, squad && (() => showInviteSuccess(runvikTeamId, squad))));
+    const showSuccess = squad && (() => showInviteSuccess(runvikTeamId, squad));
+    return dispatch(changeTeams(invite, showSuccess));
   };
 
 /** Reports by which app a squad's link was sent. Callers need not wait for it. */

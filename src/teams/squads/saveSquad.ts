@@ -15,8 +15,10 @@ import { selectIsSquadGone, selectIsTeamGone } from '@/teams/teamsSlice';
 
 const NewSquad = v.object({ squadId: numeric });
 
+/** Forms contain only text. */
 const asDigit = (isOn: boolean) => (isOn ? '1' : '0');
 
+/** `created` is the server's answer or, if that was lost, the new squad that was found on the server. */
 const showNewSquad =
   (runvikTeamId: number, created: unknown): AppThunk =>
   (dispatch) => {
@@ -33,7 +35,7 @@ export const createSquad =
     const path = CREATE_SQUAD({ runvikTeamId });
     const squadsOf = (teams: readonly Pick<Team, 'runvikTeamId' | 'squads'>[]) =>
       teams.filter((team) => team.runvikTeamId === runvikTeamId).flatMap(({ squads }) => squads);
-    const before = squadsOf(getState().teams.teams).map(({ squadId }) => squadId);
+    const idsBefore = squadsOf(getState().teams.teams).map(({ squadId }) => squadId);
     const create = (api: Api) =>
       createOnce({
         key: `${path} ${squadName}`,
@@ -48,7 +50,7 @@ export const createSquad =
           ),
         findCreated: async () =>
           squadsOf(await fetchTeams(api)).find(
-            (squad) => squad.squadName.trim() === squadName.trim() && !before.includes(squad.squadId),
+            (squad) => squad.squadName.trim() === squadName.trim() && !idsBefore.includes(squad.squadId),
           ),
       });
     return dispatch(changeTeams(create, (created) => showNewSquad(runvikTeamId, created)));
@@ -70,8 +72,7 @@ export const updateSquad = (
         isSquadPrivate: asDigit(isPrivate),
         needCoachApproval: asDigit(needCoachApproval),
       },
-      null,
-      'repeat',
+      { retryPolicy: 'repeat' },
     ),
   );
 
@@ -85,6 +86,7 @@ export const deleteSquad =
     if (await dispatch(remove)) {
       return true;
     }
+    // The server also refuses to delete a squad that another phone has deleted.
     const isGone = await dispatch(checkIfGoneOnServer(selectIsSquadGone(squadId)));
     // If the team is deleted too, there is no whole team to show.
     if (isGone && !selectIsTeamGone(runvikTeamId)(getState())) {

@@ -14,8 +14,10 @@ import { selectIsTeamGone } from '@/teams/teamsSlice';
 
 const NewTeam = v.object({ runvikTeamId: numeric });
 
-const badgeOf = (teamName: string, uri: string) => ({ uri, fileName: `${teamName}_teamBadge.jpg` });
+const badgeOf = (teamName: string, uri: string | null | undefined) =>
+  uri ? { uri, fileName: `${teamName}_teamBadge.jpg` } : undefined;
 
+/** `created` is the server's answer or, if that was lost, the new team that was found on the server. */
 const showNewTeam =
   (created: unknown): AppThunk =>
   (dispatch) => {
@@ -32,15 +34,15 @@ const showNewTeam =
 export const createTeam =
   (teamName: string, imageUri: string | null): AppThunk<Promise<boolean>> =>
   (dispatch, getState) => {
-    const before = getState().teams.teams.map(({ runvikTeamId }) => runvikTeamId);
-    const badge = imageUri ? badgeOf(teamName, imageUri) : null;
+    const idsBefore = getState().teams.teams.map(({ runvikTeamId }) => runvikTeamId);
+    const badge = badgeOf(teamName, imageUri);
     const create = (api: Api) =>
       createOnce({
         key: `${TEAMS} ${teamName}`,
-        create: async () => readAnswer(NewTeam, await sendForm(api, TEAMS, { teamName }, badge)),
+        create: async () => readAnswer(NewTeam, await sendForm(api, TEAMS, { teamName }, { badge })),
         findCreated: async () =>
           (await fetchTeams(api)).find(
-            (team) => team.teamName.trim() === teamName.trim() && !before.includes(team.runvikTeamId),
+            (team) => team.teamName.trim() === teamName.trim() && !idsBefore.includes(team.runvikTeamId),
           ),
       });
     return dispatch(changeTeams(create, showNewTeam));
@@ -53,8 +55,7 @@ export const updateTeam = (runvikTeamId: number, teamName: string, imageUri: str
       api,
       UPDATE_TEAM({ runvikTeamId }),
       { _method: 'PATCH', teamName, ...(imageUri === null && { removeBadge: 'true' }) },
-      imageUri ? badgeOf(teamName, imageUri) : null,
-      'repeat',
+      { badge: badgeOf(teamName, imageUri), retryPolicy: 'repeat' },
     ),
   );
 
