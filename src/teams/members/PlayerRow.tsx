@@ -9,23 +9,23 @@ interface PlayerRowProps {
   pictureUrl?: string;
   isCoach?: boolean;
   name: string;
-  /** The text of the second line. */
-  line?: string;
+  /** The second line, such as the position and the age. */
+  details?: string;
   /** Shown at the right end of the row. */
   children?: ReactNode;
 }
 
 /** A member of a team, or somebody who was invited or asks to join. */
-export const PlayerRow = ({ pictureUrl, isCoach, name, line, children }: PlayerRowProps) => (
+export const PlayerRow = ({ pictureUrl, isCoach, name, details, children }: PlayerRowProps) => (
   <View style={styles.row}>
     <ProfileImage image={pictureUrl ? { uri: pictureUrl } : null} imageSize={46} isCoach={isCoach} />
     <View style={styles.texts}>
       <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2} numberOfLines={1}>
         {name}
       </BodyText>
-      {Boolean(line) && (
+      {Boolean(details) && (
         <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1} numberOfLines={2}>
-          {line}
+          {details}
         </BodyText>
       )}
     </View>

@@ -23,7 +23,7 @@ interface SquadPlayerListProps {
   searchFocusEventId: string;
 }
 
-const addPlayers = () => router.open('squadPlayerSelectionScreen', { allowBack: true });
+const openAddPlayers = () => router.open('squadPlayerSelectionScreen', { allowBack: true });
 
 const SearchField = ({ onSearch, onFocus }: { onSearch: (text: string) => void; onFocus: () => void }) => {
   const input = useRef<TextInput>(null);
@@ -53,14 +53,15 @@ interface SectionProps {
   heading: string;
   text?: string;
   count: number;
-  /** True when a line separates the section from the content above it. */
-  hasDivider: boolean;
+  /** Whether there is anything above the section. A line then separates the two. */
+  hasContentAbove: boolean;
   children: ReactNode;
 }
 
-const Section = ({ heading, text, count, hasDivider, children }: SectionProps) =>
+/** A heading with the players below it. Draws nothing if there are none. */
+const Section = ({ heading, text, count, hasContentAbove, children }: SectionProps) =>
   count > 0 && (
-    <View style={[styles.section, hasDivider && styles.divider]}>
+    <View style={[styles.section, hasContentAbove && styles.divider]}>
       <BodyText style={styles.heading} isHeading>
         {heading}
       </BodyText>
@@ -74,7 +75,7 @@ export const SquadPlayerList = ({ team, squad, searchFocusEventId }: SquadPlayer
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   const [search, setSearch] = useState('');
   const { players, unassigned, requests, invites } = memberSections(team, squad, search);
-  const found = players.length + unassigned.length + requests.length + invites.length;
+  const foundCount = players.length + unassigned.length + requests.length + invites.length;
 
   return (
     <View style={styles.list}>
@@ -83,7 +84,7 @@ export const SquadPlayerList = ({ team, squad, searchFocusEventId }: SquadPlayer
           {squadNameOf(team, squad).toUpperCase()}
         </BodyText>
         {team.ownedByUser && !isDemo && (
-          <Touchable style={styles.add} onPress={addPlayers}>
+          <Touchable style={styles.add} onPress={openAddPlayers}>
             <Icon name="icon24PxPlus" size={scaleModerate(18)} color={appColors.PRIMARY_HALVORN_ORANGE} />
             <BodyText style={styles.addText}>{translate('common.Add players').toUpperCase()}</BodyText>
           </Touchable>
@@ -98,7 +99,7 @@ export const SquadPlayerList = ({ team, squad, searchFocusEventId }: SquadPlayer
         heading={translate('squadPlayerList.Unassigned players')}
         text={translate("squadPlayerList.Players who aren't in a squad")}
         count={unassigned.length}
-        hasDivider={players.length > 0}
+        hasContentAbove={players.length > 0}
       >
         {unassigned.map((player) => (
           <SquadPlayerListItem key={player.playerID} player={player} />
@@ -107,7 +108,7 @@ export const SquadPlayerList = ({ team, squad, searchFocusEventId }: SquadPlayer
       <Section
         heading={translate('squadPlayerList.Pending members')}
         count={requests.length}
-        hasDivider={players.length + unassigned.length > 0}
+        hasContentAbove={players.length + unassigned.length > 0}
       >
         {requests.map((request) => (
           <PendingMemberListItem
@@ -120,13 +121,13 @@ export const SquadPlayerList = ({ team, squad, searchFocusEventId }: SquadPlayer
       <Section
         heading={translate('squadPlayerList.Pending invites')}
         count={invites.length}
-        hasDivider={players.length + unassigned.length + requests.length > 0}
+        hasContentAbove={players.length + unassigned.length + requests.length > 0}
       >
         {invites.map((invite) => (
           <PendingInviteListItem key={invite.runvikTeamUserId} teamId={team.runvikTeamId} invite={invite} />
         ))}
       </Section>
-      {search !== '' && found === 0 && (
+      {search !== '' && foundCount === 0 && (
         <BodyText style={styles.nobody}>{translate('common.No data is available')}</BodyText>
       )}
     </View>
@@ -163,6 +164,7 @@ const styles = StyleSheet.create({
     ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
     flex: 1,
     height: scaleModerate(44),
+    // A browser's own outline has the style "auto", which ignores the width.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -39,25 +39,23 @@ export const SquadPlayerListItem = ({ player }: { player: SquadPlayer }) => {
   const isMe = useAppSelector(({ userData }) => userData.playerId === playerID);
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   const isOwner = useAppSelector((state) => selectActiveTeam(state)?.ownedByUser ?? false);
+  // The server may leave out the user ids. The coach then sees the mark only in their own row, by `isMe && isOwner`.
   const isCoach = useAppSelector((state) => {
     const coachId = selectActiveTeam(state)?.userId;
     return coachId !== undefined && coachId === userId;
   });
 
   const canNotViewUser = isPrivate && !isMe && !isOwner;
-  const age = ageOf(player);
   const shown: SquadPlayerRef = {
     playerId: playerID,
     playerName: displayName,
     avatarUrl: canNotViewUser ? undefined : mediaUrl,
     position,
-    age,
+    age: canNotViewUser ? undefined : ageOf(player),
     canRemoveFromTeam: isOwner && !isMe,
     canNotViewUser,
   };
-  const line = canNotViewUser
-    ? playerLine(position, undefined, translate('squadPlayerListItem.Private User'))
-    : playerLine(position, age, isPrivate ? translate('common.Private') : '');
+  const privacyNote = translate(canNotViewUser ? 'squadPlayerListItem.Private User' : 'common.Private');
 
   const showOptions = () => {
     Analytics.trackEvent('SquadPlayerListItem', 'More Options Pressed');
@@ -74,7 +72,7 @@ export const SquadPlayerListItem = ({ player }: { player: SquadPlayer }) => {
           pictureUrl={shown.avatarUrl}
           isCoach={isCoach || (isMe && isOwner)}
           name={displayName}
-          line={line}
+          details={playerLine(position, shown.age, isPrivate ? privacyNote : '')}
         />
       </Touchable>
       {(!isMe || isOwner) && (

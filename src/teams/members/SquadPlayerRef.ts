@@ -4,7 +4,7 @@ export interface SquadPlayerRef {
   playerName: string;
   avatarUrl?: string;
   position?: string;
-  /** The age in years. */
+  /** In years. Undefined also for a teammate whose profile is private. */
   age?: number;
   canRemoveFromTeam: boolean;
   /** True for a private teammate. The user then sees only their name and position. */

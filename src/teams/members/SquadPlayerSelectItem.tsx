@@ -39,7 +39,7 @@ export const SquadPlayerSelectItem = ({
         pictureUrl={player.mediaUrl}
         isCoach={showCoachIcon}
         name={player.displayName}
-        line={[squadName, playerLine(position, ageOf(player))].filter(Boolean).join(' - ')}
+        details={[squadName, playerLine(position, ageOf(player))].filter(Boolean).join(' - ')}
       >
         <Icon
           name={selected ? 'circle-check' : 'componentsRadioButtonOff'}

@@ -15,7 +15,7 @@ import { createTeam } from '@/teams/team/saveTeam';
 import { useTeamChange } from '@/teams/useTeamChange';
 
 interface CreateTeamScreenProps {
-  /** True during the registration. */
+  /** True during the registration. Despite the name, no button to skip the screen depends on it. */
   showSkip?: boolean;
 }
 
@@ -27,7 +27,7 @@ declare module '@/core/router/SceneProps' {
 }
 
 /** Lets the user create a team with a name and a badge. The form keeps the typed name until the team exists. */
-export const CreateTeamScreen = ({ showSkip = false }: CreateTeamScreenProps) => {
+export const CreateTeamScreen = ({ showSkip: isRegistering = false }: CreateTeamScreenProps) => {
   const { isSaving, save } = useTeamChange();
   const [badge, setBadge] = useState<string | null>(null);
   useUnsavedChanges(() => badge !== null);
@@ -35,13 +35,13 @@ export const CreateTeamScreen = ({ showSkip = false }: CreateTeamScreenProps) =>
   const create = async (name: string) => {
     if (await save(createTeam(name, badge))) {
       Analytics.trackEvent('CreateTeamScreen', 'New Team Created');
-      router.replace(showSkip ? 'registerCreateTeamSuccessScreen' : 'createTeamSuccessScreen');
+      router.replace(isRegistering ? 'registerCreateTeamSuccessScreen' : 'createTeamSuccessScreen');
     }
   };
 
   return (
     <NamePage
-      scene={showSkip ? 'registerCreateTeamScreen' : 'createTeamScreen'}
+      scene={isRegistering ? 'registerCreateTeamScreen' : 'createTeamScreen'}
       title={translate('createTeamInvitePlayersScreen.Team setup')}
       formName="createTeamForm"
       rules={teamNameRules}

@@ -36,10 +36,10 @@ interface MovePlayerProps {
 const MovePlayer = ({ player: { playerId, playerName, avatarUrl }, team }: MovePlayerProps) => {
   const { isSaving, save } = useTeamChange();
   const selectedSquadId = useAppSelector(({ teams }) => teams.selectedSquadId);
-  // Keeps the squad that the player had when the screen opened, because the move changes it.
-  const [before] = useState(() => squadsOfPlayer(team, playerId));
-  const targets = realSquadsOf(team).filter(
-    (squad) => !before.some(({ squadId }) => squadId === squad.squadId),
+  // Keeps the squads that the player had when the screen opened, because the move changes them.
+  const [squadsBefore] = useState(() => squadsOfPlayer(team, playerId));
+  const otherSquads = realSquadsOf(team).filter(
+    (squad) => !squadsBefore.some(({ squadId }) => squadId === squad.squadId),
   );
 
   const move = async (squadId: number) => {
@@ -65,18 +65,19 @@ const MovePlayer = ({ player: { playerId, playerName, avatarUrl }, team }: MoveP
         isPlayer
         name={playerName}
         text={translate(
-          targets.length > 0
+          otherSquads.length > 0
             ? 'movePlayerToSquadScreen.Which squad would you like to move this player to?'
             : 'movePlayerToSquadScreen.You must create a new squad to move this player',
         )}
       />
       <FlatList
-        data={targets}
+        data={otherSquads}
         extraData={isSaving}
         keyExtractor={({ squadId }) => String(squadId)}
         renderItem={({ item }) => (
           <ChoiceRow
             name={squadNameOf(team, item)}
+            // Marks the squad that the profile tab shows. The player is in none of these.
             isSelected={item.squadId === selectedSquadId}
             isDisabled={isSaving}
             onPress={() => move(item.squadId)}

@@ -55,7 +55,7 @@ export const PlayerProfileScreen = ({ player }: { player: SquadPlayerRef }) => {
             {playerName}
           </BodyText>
           <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>
-            {playerLine(position, canNotViewUser ? undefined : age)}
+            {playerLine(position, age)}
           </BodyText>
         </View>
         {canNotViewUser ? (

@@ -49,6 +49,7 @@ const InviteBlock = ({ onPress }: { onPress: () => void }) => (
   </View>
 );
 
+/** All players of the team, including those who are in no squad. */
 const membersOf = ({ squads, inactivePlayers }: Team) => {
   const wholeTeam = squads.find(({ squadId }) => squadId === WHOLE_TEAM);
   return {
@@ -71,6 +72,7 @@ interface PlayerSelectionProps {
   allowBack: boolean;
 }
 
+/** "Done" moves the selected players to the squad. New players join it by a link instead. */
 const PlayerSelection = ({ team, squadId, allowBack }: PlayerSelectionProps) => {
   const dispatch = useAppDispatch();
   const ownPlayerId = useAppSelector(({ userData }) => userData.playerId);
@@ -79,9 +81,9 @@ const PlayerSelection = ({ team, squadId, allowBack }: PlayerSelectionProps) => 
   const { members, hasGaps } = membersOf(team);
   const { isSaving, save } = useTeamChange();
   // A new squad is missing if the teams could not be loaded after it was created.
-  const invitedTo = squadToJoin(team, squadId);
+  const squadOfLink = squadToJoin(team, squadId);
 
-  const invite = (squad: Squad) => {
+  const shareLink = (squad: Squad) => {
     const words = translate('common.Hey, I’m using Halvorn One Click the link to join my team');
     shareText(
       translate('common.Invite via'),
@@ -126,7 +128,7 @@ const PlayerSelection = ({ team, squadId, allowBack }: PlayerSelectionProps) => 
           ListFooterComponent={hasGaps ? <TeamsLoad hasGaps /> : null}
         />
       )}
-      {invitedTo ? <InviteBlock onPress={() => invite(invitedTo)} /> : <TeamsLoad />}
+      {squadOfLink ? <InviteBlock onPress={() => shareLink(squadOfLink)} /> : <TeamsLoad />}
       <View style={styles.footer}>
         <MainButton primary disabled={isSaving} onPress={finish}>
           {translate('common.Done')}

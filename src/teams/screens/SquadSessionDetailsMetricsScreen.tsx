@@ -76,6 +76,7 @@ interface PlayersProps {
   ref: React.Ref<ShareableViewHandle>;
 }
 
+/** The squad's average and, below it, the list of the players, which `ref` can share as a picture. */
 const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
   const { squadId } = day;
   const [order, setOrder] = useState<SquadMetricSort>('playerNameAsc');
@@ -86,10 +87,12 @@ const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
 
   const metricName = getMetricDisplayNameLocalised(metric);
   const average = figureFor(details.avgMetrics, metric);
+  // An average without a unit has that of the best player's value.
   const unit = figureFor(details.bestMetricTotals, metric)?.unit;
-  const hidden = squad?.players.filter(({ hideUser }) => hideUser).map(({ playerID }) => playerID) ?? [];
-  const missing = details.playerSessionDetails.filter(
-    (player) => !hasSynced(player) && !hidden.includes(player.playerID),
+  const isHidden = (playerId: number) =>
+    squad?.players.some(({ playerID, hideUser }) => playerID === playerId && hideUser);
+  const unsynced = details.playerSessionDetails.filter(
+    (player) => !hasSynced(player) && !isHidden(player.playerID),
   );
 
   return (
@@ -126,12 +129,12 @@ const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
             </View>
           ))}
         </ShareableView>
-        {team?.ownedByUser && missing.length > 0 && (
+        {team?.ownedByUser && unsynced.length > 0 && (
           <MissingPlayersPrompt
             onPress={() =>
               router.open('unsyncedPlayers', {
                 squadId,
-                unsyncedPlayerDetails: missing.map(({ playerID, userID }) => ({ playerID, userID })),
+                unsyncedPlayerDetails: unsynced.map(({ playerID, userID }) => ({ playerID, userID })),
               })
             }
           />
@@ -146,7 +149,7 @@ export const SquadSessionDetailsMetricsScreen = (day: SquadDayProps) => {
   const { squadId, dayStartTimestamp, coachSessionFilterId, sessionDetail, extraDetail } = day;
   const [metric, setMetric] = useState<MetricKey>('distance');
   const { handlers, isSwiping, setTabs } = useTabSwipe();
-  const list = useRef<ShareableViewHandle>(null);
+  const playerList = useRef<ShareableViewHandle>(null);
   const load = useLoad(loadSquadSessionDayMetrics, squadId, dayStartTimestamp, coachSessionFilterId ?? null);
   useLoad(getSubPositions);
   const hasDay = useAppSelector(selectHasSquadDay);
@@ -157,7 +160,8 @@ export const SquadSessionDetailsMetricsScreen = (day: SquadDayProps) => {
   };
   const share = () => {
     if (ensureOnline()) {
-      list.current?.shareComponent('', '', false, 'Squad Session Details');
+      // Without a message or a title. The last text is the picture's name in analytics.
+      playerList.current?.shareComponent('', '', false, 'Squad Session Details');
     }
   };
   const tabs = mainMetrics.map(({ Key }) => ({ id: Key, title: getMetricDisplayNameLocalised(Key) }));
@@ -186,7 +190,7 @@ export const SquadSessionDetailsMetricsScreen = (day: SquadDayProps) => {
             />
           </View>
           <Loaded load={load} hasContent={hasDay && !load.isGone}>
-            {() => <Players metric={metric} isSwiping={isSwiping} day={day} ref={list} />}
+            {() => <Players metric={metric} isSwiping={isSwiping} day={day} ref={playerList} />}
           </Loaded>
         </View>
       </SafeAreaScreen>

@@ -170,13 +170,15 @@ export const SquadSessionSetupScreen = (props: SquadSessionSetupProps) => {
   const dispatch = useAppDispatch();
   const untilShown = useUntilShown();
   const fields = useRef<Pick<ScrollView, 'scrollToEnd'>>(null);
-  const [isWholeDay, setIsWholeDay] = useState(isFullDay(initialValues));
+  // While this is true, the times that were entered in the form don't count.
+  const [isFullDayChosen, setIsFullDayChosen] = useState(isFullDay(initialValues));
 
   const form = useForm(SQUAD_SESSION_SETUP_FORM, {
     initialValues,
     destroyOnUnmount: true,
     onSubmit: async (entered) => {
-      const values = isWholeDay ? { ...entered, ...FULL_DAY } : entered;
+      const values = isFullDayChosen ? { ...entered, ...FULL_DAY } : entered;
+      // `isDirty` notices only changes of the fields, not the choice of the full day.
       const isChanged = form.getStatus().isDirty || isFullDay(values) !== isFullDay(initialValues);
       if (isEdit && !isChanged) {
         router.pop();
@@ -223,16 +225,17 @@ export const SquadSessionSetupScreen = (props: SquadSessionSetupProps) => {
         <View style={styles.toggle} role="radiogroup">
           <PillButton
             displayText={translate('common.Full day')}
-            isSelected={isWholeDay}
-            onPress={() => setIsWholeDay(true)}
+            isSelected={isFullDayChosen}
+            onPress={() => setIsFullDayChosen(true)}
           />
           <PillButton
             displayText={translate('squadSessionSetupScreen.Specify Time')}
-            isSelected={!isWholeDay}
-            onPress={() => setIsWholeDay(false)}
+            isSelected={!isFullDayChosen}
+            onPress={() => setIsFullDayChosen(false)}
           />
         </View>
-        {!isWholeDay && (
+        {!isFullDayChosen && (
+          // On a small phone, the fields appear below the visible part of the form.
           <View onLayout={() => fields.current?.scrollToEnd()}>
             <FadeHideView isVisible duration={FADE_MS} style={styles.pair}>
               <TimeFields form={form} />

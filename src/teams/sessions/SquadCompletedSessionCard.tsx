@@ -44,12 +44,15 @@ export const SquadCompletedSessionCard = ({ session }: { session: SquadDayCard }
 
   const share = () => {
     if (ensureOnline()) {
-      const name = translate('squadCompletedSessionCard.Squad Session Card');
-      card.current?.shareComponent('', '', false, name);
+      // Without a message or a title.
+      const nameInAnalytics = translate('squadCompletedSessionCard.Squad Session Card');
+      card.current?.shareComponent('', '', false, nameInAnalytics);
     }
   };
+  // An iPhone lists sharing among the options. Other devices have a button for it, and options only for coaches.
+  const isSharedByOption = isIOS();
   const showOptions = () =>
-    dispatch(showSquadSessionOptions(session, { isCoach, share: isIOS() ? share : undefined }));
+    dispatch(showSquadSessionOptions(session, { isCoach, share: isSharedByOption ? share : undefined }));
   const openDetails = () =>
     router.open('squadSessionDetails', {
       squadId,
@@ -70,8 +73,8 @@ export const SquadCompletedSessionCard = ({ session }: { session: SquadDayCard }
             {detail !== '' && (
               <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>{detail}</BodyText>
             )}
-            {!isIOS() && <ShareButton onSharePress={share} what={title} />}
-            {(isIOS() || isCoach) && <MoreOptionsButton onPress={showOptions} what={title} />}
+            {!isSharedByOption && <ShareButton onSharePress={share} what={title} />}
+            {(isSharedByOption || isCoach) && <MoreOptionsButton onPress={showOptions} what={title} />}
           </View>
         }
         testID="squadCompletedSessionCard"

@@ -21,7 +21,8 @@ const track = (label: string) => Analytics.trackEvent(screens.SquadSessionCard, 
 export const dayStartTimestampOf = ({ startTime }: SquadDayCard) =>
   timestampToDayStart(startTime) / MILLIS_IN_SECOND;
 
-const openSetup = (card: SquadDayCard, isEdit: boolean) => {
+/** Opens the form for the filter that the card shows or, without `isEdit`, for another one. */
+const openSetup = (card: SquadDayCard, { isEdit }: { isEdit: boolean }) => {
   if (ensureOnline()) {
     router.open('squadSessionSetupScreen', {
       isEdit,
@@ -33,10 +34,10 @@ const openSetup = (card: SquadDayCard, isEdit: boolean) => {
   }
 };
 
-const confirmReset = (reset: () => void) => {
+const confirmRemoval = (removeFilter: () => void) => {
   const message = translate('squadCompletedSessionCard.This action will permanently remove this filter');
   const cancel = { text: translate('common.Cancel'), style: 'cancel' } as const;
-  const remove = { style: 'destructive', onPress: reset } as const;
+  const remove = { style: 'destructive', onPress: removeFilter } as const;
   if (isIOS()) {
     const text = translate('squadCompletedSessionCard.Delete Squad Session Filter');
     optionSheet({ message, options: [cancel, { ...remove, text }] });
@@ -49,34 +50,32 @@ const confirmReset = (reset: () => void) => {
 };
 
 /**
- * Without a filter, the card shows the whole day, and "Edit Session" adds the first filter. A card with a filter
- * also lets the coach add another one, or remove this one.
+ * A filter selects the hours of the day that were the session. Without one, the card shows the whole day, and
+ * "Edit Session" adds the first filter. A card with a filter also lets the coach add another one, or remove this one.
  */
 const coachOptions =
   (card: SquadDayCard): AppThunk<DialogButton[]> =>
   (dispatch) => {
     const { squadId, coachSessionFilterId } = card;
-    const edit = (isEdit: boolean) => ({
-      text: translate('common.Edit Session'),
-      onPress: () => openSetup(card, isEdit),
-    });
+    const addFilter = () => openSetup(card, { isEdit: false });
+    const editText = translate('common.Edit Session');
     if (!coachSessionFilterId) {
-      return [edit(false)];
+      return [{ text: editText, onPress: addFilter }];
     }
     const day = { squadId, dayStartTimestamp: dayStartTimestampOf(card) };
-    const reset = () => {
+    const removeFilter = () => {
       if (ensureOnline()) {
         track('Delete SquadSession');
-        confirmReset(() => dispatch(saveOrShowError(deleteSquadSessionFilter(day, coachSessionFilterId))));
+        confirmRemoval(() => dispatch(saveOrShowError(deleteSquadSessionFilter(day, coachSessionFilterId))));
       }
     };
     return [
-      { text: translate('common.Create new session'), onPress: () => openSetup(card, false) },
-      edit(true),
+      { text: translate('common.Create new session'), onPress: addFilter },
+      { text: editText, onPress: () => openSetup(card, { isEdit: true }) },
       {
         text: translate('squadCompletedSessionCard.Reset session'),
         style: 'destructive',
-        onPress: reset,
+        onPress: removeFilter,
       },
     ];
   };

@@ -8,17 +8,18 @@ import { getTeamBySquadId, teamHasOneSquad } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
 import { filterHoursOf, isFullDay } from './squadSessionForm';
 
+/** The type of a squad's day with both. On other cards, the same number means a planned training. */
 const MATCH_AND_TRAINING = 2;
 
 /** The slash is followed by an invisible space, at which a narrow card can break the line. */
 const SLASH = '/\u200B';
 
-/** The duration that the server sends for a whole day, from 00:00 to 23:59. */
-const WHOLE_DAY = '1439’';
+/** The duration that the server sends for the full day, from 00:00 to 23:59. */
+const FULL_DAY_DURATION = '1439’';
 
-/** The minutes of a squad's session. Empty when it takes the whole day. */
+/** The minutes of a squad's session. Empty when it takes the full day. */
 export const minutesOf = ({ duration = '' }: { duration?: string }) =>
-  duration === WHOLE_DAY ? '' : duration;
+  duration === FULL_DAY_DURATION ? '' : duration;
 
 /** The title of a squad's day, and the score or the minutes beside it. */
 export const squadCardHeader = (card: SquadDayCard) => {
@@ -28,6 +29,7 @@ export const squadCardHeader = (card: SquadDayCard) => {
     case SessionTypes.training:
       return {
         title: translate('common.Training Day').toUpperCase(),
+        // A filter for the full day has no minutes, whatever duration the server sends with it.
         detail: hours && isFullDay(hours) ? '' : minutesOf(card),
       };
     case SessionTypes.game:

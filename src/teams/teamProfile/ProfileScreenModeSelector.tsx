@@ -19,25 +19,29 @@ export const ProfileScreenModeSelector = () => {
   const isTeamShown = useAppSelector(selectIsTeamShown);
   const hasTeamProfile = useAppSelector(selectHasTeamProfile);
 
-  const renderTab = (isTeam: boolean, name: string, label: string) => {
-    const isSelected = isTeam === isTeamShown;
-    const select = () => {
-      Analytics.trackEvent('ProfileScreen', label);
-      dispatch(updateTeamProfileSelected(isTeam));
-    };
-    return (
-      <Tab isSelected={isSelected} onPress={select} style={styles.tab}>
-        <BodyText style={[styles.name, isSelected && styles.selectedName]}>{name.toUpperCase()}</BodyText>
-        <View style={[styles.bar, isSelected && styles.selectedBar]} />
-      </Tab>
-    );
+  const tabs = [
+    { isTeam: false, name: translate('profileScreenModeSelector.Me'), event: 'Me Button Pressed' },
+    { isTeam: true, name: translate('profileScreenModeSelector.Teams'), event: 'Teams Button Pressed' },
+  ];
+  const select = (isTeam: boolean, event: string) => {
+    Analytics.trackEvent('ProfileScreen', event);
+    dispatch(updateTeamProfileSelected(isTeam));
   };
 
   return (
     hasTeamProfile && (
       <View role="tablist" style={styles.row} {...tabKeyboardProps}>
-        {renderTab(false, translate('profileScreenModeSelector.Me'), 'Me Button Pressed')}
-        {renderTab(true, translate('profileScreenModeSelector.Teams'), 'Teams Button Pressed')}
+        {tabs.map(({ isTeam, name, event }) => {
+          const isSelected = isTeam === isTeamShown;
+          return (
+            <Tab key={event} isSelected={isSelected} onPress={() => select(isTeam, event)} style={styles.tab}>
+              <BodyText style={[styles.name, isSelected && styles.selectedName]}>
+                {name.toUpperCase()}
+              </BodyText>
+              <View style={[styles.bar, isSelected && styles.selectedBar]} />
+            </Tab>
+          );
+        })}
       </View>
     )
   );

@@ -64,6 +64,7 @@ export const TeamProfile = ({ team, squad }: { team: Team; squad: Squad }) => {
       )}
       minimizedHeader={() => <TeamBar team={team} squad={squad} />}
       minimizedStyle={styles.minimized}
+      // The bar starts below the mode selector. It moves up with it, and stays when the selector is out of view.
       provideMinimizeTransform={(offset) => [
         {
           translateY: offset.interpolate({
@@ -82,6 +83,7 @@ export const TeamProfile = ({ team, squad }: { team: Team; squad: Squad }) => {
   );
 };
 
+// The parts of the header have fixed heights, because these say how far it collapses.
 const BAR_HEIGHT = scaleModerate(76);
 const COUNTS_HEIGHT = scaleModerate(80);
 
