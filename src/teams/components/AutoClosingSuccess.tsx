@@ -21,6 +21,7 @@ export const AutoClosingSuccess = ({ scene, title, text, onEnd }: AutoClosingSuc
   useBlockedBackButton();
 
   const finish = async () => {
+    // Otherwise it would close a screen that a link has opened over this one.
     await untilShown();
     onEnd();
   };

@@ -18,6 +18,7 @@ interface ConfirmPageProps {
   question: string;
   note?: string;
   confirmText: string;
+  /** Returns the change that is saved when the user has confirmed it. */
   onConfirm: () => AppThunk<Promise<boolean>>;
 }
 
@@ -28,7 +29,7 @@ export const ConfirmPage = ({
   question,
   confirmText,
   onConfirm,
-  ...subject
+  ...heading
 }: ConfirmPageProps) => {
   const { isSaving, save } = useTeamChange();
   const confirm = async () => {
@@ -38,8 +39,8 @@ export const ConfirmPage = ({
   };
   return (
     <TeamPage scene={scene} title={title} isSaving={isSaving}>
-      <View style={styles.subject}>
-        <PictureHeading {...subject} text={question} />
+      <View style={styles.heading}>
+        <PictureHeading {...heading} text={question} />
       </View>
       <View style={styles.buttons}>
         <MainButton primary isDestructive disabled={isSaving} onPress={confirm}>
@@ -54,6 +55,6 @@ export const ConfirmPage = ({
 };
 
 const styles = StyleSheet.create({
-  subject: { flex: 1, justifyContent: 'center' },
+  heading: { flex: 1, justifyContent: 'center' },
   buttons: { gap: scaleModerate(12), padding: scaleModerate(24) },
 });

@@ -17,6 +17,7 @@ declare module '@/core/router/SceneProps' {
   }
 }
 
+/** The scene's properties contain no team, so the player is removed from the one that is selected. */
 export const RemovePlayerFromTeamScreen = ({
   player: { playerId, playerName, avatarUrl },
 }: {

@@ -28,6 +28,7 @@ const initialState: SquadSessionDetailsState = {
 
 export const squadSessionDetailsReducer = createReducer(initialState, (builder) => {
   builder
+    // A day that is opened again keeps its figures: `undefined` leaves the state as it is.
     .addCase(SQUAD_SESSION_DAY_OPENED, (state, { payload }) =>
       state.day === payload ? undefined : { ...initialState, day: payload },
     )
