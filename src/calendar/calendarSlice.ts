@@ -1,6 +1,13 @@
 import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/rootReducer';
-import { addPlans, isUnchanged, type Plans, plansOfSquad, removePlans } from '@/calendar/schedule/plans';
+import {
+  addPlans,
+  type Plans,
+  plansOfSquad,
+  removePlan,
+  removePlans,
+  removeUnchangedPlans,
+} from '@/calendar/schedule/plans';
 import { getToday, timestampToDayStart } from '@/core/time/time';
 import { SYNC_FAILED, SYNC_SESSION_COMPLETE, SYNC_START, SYNC_SUCCESS } from '@/pod/podActions';
 import { dayOfRecording } from '@/pod/RecordedSession';
@@ -257,7 +264,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
           ...state.unsavedPlans[dayStart],
           [squadId]: isPlanned ? [] : [sessionType],
         };
-        removePlans(state.postponedPlans, { [dayStart]: { [squadId]: [] } });
+        removePlan(state.postponedPlans, dayStart, squadId);
       }
     })
     .addCase(CHANGE_PLANNED_SESSION_TYPE, (state, { payload: { time, sessionType } }) => {
@@ -284,11 +291,11 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
         state.nextPlannedMatchDays = state.nextPlannedMatchDays.filter(isOnOtherDay);
         state.nextPlannedTrainingDays = state.nextPlannedTrainingDays.filter(isOnOtherDay);
       }
-      removePlans(state.unsavedPlans, payload, isUnchanged);
+      removeUnchangedPlans(state.unsavedPlans, payload);
       removePlans(state.postponedPlans, payload);
     })
     .addCase(PLANS_GIVEN_UP, (state, { payload }) => {
-      removePlans(state.unsavedPlans, payload, isUnchanged);
+      removeUnchangedPlans(state.unsavedPlans, payload);
     })
     .addCase(PLANS_POSTPONED, (state, { payload }) => {
       addPlans(state.postponedPlans, payload);

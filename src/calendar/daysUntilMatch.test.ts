@@ -13,7 +13,7 @@ test.each([
   ['a day that has passed', -1, [inDays(4)], undefined, undefined],
 ])('counts the days until %s', (_case, day, matchDays, limited, unlimited) => {
   expect(calcDaysUntilMatch(inDays(day), matchDays)).toBe(limited);
-  expect(calcDaysUntilMatch(inDays(day), matchDays, true)).toBe(unlimited);
+  expect(calcDaysUntilMatch(inDays(day), matchDays, { unlimited: true })).toBe(unlimited);
 });
 
 test.each([

@@ -4,11 +4,17 @@ import { translate } from '@/i18n/translate';
 /** The countdown starts this many days before a match. */
 const MAX_COUNTDOWN_DAYS = 13;
 
-/**
- * The number of days until the next match: 0 on match day, undefined for a past day or without a match. With
- * `unlimited`, also returns more than `MAX_COUNTDOWN_DAYS`.
- */
-export const calcDaysUntilMatch = (day: number, matchDays: readonly number[], unlimited = false) => {
+interface CountdownOptions {
+  /** Counts more than `MAX_COUNTDOWN_DAYS` days, too. */
+  unlimited?: boolean;
+}
+
+/** The number of days until the next match: 0 on match day, undefined for a past day or without a match. */
+export const calcDaysUntilMatch = (
+  day: number,
+  matchDays: readonly number[],
+  { unlimited = false }: CountdownOptions = {},
+) => {
   const from = timestampToDayStart(day);
   if (from < getToday()) {
     return undefined;
@@ -21,22 +27,24 @@ export const calcDaysUntilMatch = (day: number, matchDays: readonly number[], un
 };
 
 /**
- * "M-2" two days before the next match, "M+1" on the day after the last one; empty on match day and for past days.
+ * "M-2" two days before the next match or, if none is planned, "M+1" on the day after the last one. Empty on match day
+ * and for past days.
  */
 export const calcMatchDayIndicator = (
   day: number,
   matchDays: readonly number[],
   previousMatchDay: number | null = null,
-  unlimited = false,
+  options?: CountdownOptions,
 ) => {
   const from = timestampToDayStart(day);
   if (from < getToday()) {
     return '';
   }
   if (matchDays.length > 0) {
-    const days = calcDaysUntilMatch(day, matchDays, unlimited);
-    return days ? `${translate('matchDayIndicator.M')}-${days}` : '';
+    const daysUntil = calcDaysUntilMatch(day, matchDays, options);
+    return daysUntil ? `${translate('matchDayIndicator.M')}-${daysUntil}` : '';
   }
-  const days = previousMatchDay === null ? 0 : (from - timestampToDayStart(previousMatchDay)) / MILLIS_IN_DAY;
-  return days === 0 ? '' : `${translate('matchDayIndicator.M')}+${days}`;
+  const daysSince =
+    previousMatchDay === null ? 0 : (from - timestampToDayStart(previousMatchDay)) / MILLIS_IN_DAY;
+  return daysSince ? `${translate('matchDayIndicator.M')}+${daysSince}` : '';
 };

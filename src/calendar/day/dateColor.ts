@@ -4,7 +4,7 @@ import legacyColors from '@/common/styles/legacyColors';
 interface ShownDate {
   isToday: boolean;
   isPast: boolean;
-  /** Whether the day is selected or, in the schedule, whether it is today. */
+  /** Whether the day is selected. The schedule has no selected day, and highlights today instead. */
   isActive: boolean;
   isPlanned: boolean;
   isOutsideMonth: boolean;
@@ -17,26 +17,32 @@ const { ORANGE_TINT_ORANGE_TINT_1, PRIMARY_HALVORN_BLACK, PRIMARY_HALVORN_ORANGE
 /** The colour of the weekdays' names: the dimmest white that can still be read outdoors in bright light. */
 export const weekdayColor = `${PRIMARY_HALVORN_WHITE}73`;
 
-/** Today's disc is white, or dark orange if today is selected: a white number can't be read on bright orange. */
-export const discColor = ({ isToday, isActive, isScheduler }: ShownDate) =>
-  isToday ? (isActive && !isScheduler ? ORANGE_TINT_ORANGE_TINT_1 : PRIMARY_HALVORN_WHITE) : undefined;
+/**
+ * The colour of the disc behind today's date. It is white, or dark orange if today is selected: a white number can't
+ * be read on bright orange.
+ */
+export const discColor = ({ isActive, isScheduler }: ShownDate) =>
+  isActive && !isScheduler ? ORANGE_TINT_ORANGE_TINT_1 : PRIMARY_HALVORN_WHITE;
 
-export const dateColor = (date: ShownDate) => {
-  const { isToday, isPast, isActive, isPlanned, isOutsideMonth, isScheduler } = date;
-  if (isScheduler && isPast) {
+const colorInSchedule = ({ isPast, isPlanned, isToday }: ShownDate) => {
+  if (isPast) {
     return legacyColors.schedulerDateInPast;
   }
-  if (isScheduler && isPlanned && (isActive || !isToday)) {
+  if (isPlanned) {
     return PRIMARY_HALVORN_ORANGE;
   }
+  return isToday ? PRIMARY_HALVORN_BLACK : PRIMARY_HALVORN_WHITE;
+};
+
+const colorInCalendar = ({ isToday, isActive, isOutsideMonth }: ShownDate) => {
   if (isToday) {
-    return isActive && !isScheduler ? PRIMARY_HALVORN_WHITE : PRIMARY_HALVORN_BLACK;
+    return isActive ? PRIMARY_HALVORN_WHITE : PRIMARY_HALVORN_BLACK;
   }
   if (isActive) {
     return PRIMARY_HALVORN_ORANGE;
   }
-  if (isOutsideMonth && !isScheduler) {
-    return `${PRIMARY_HALVORN_WHITE}40`;
-  }
-  return PRIMARY_HALVORN_WHITE;
+  return isOutsideMonth ? `${PRIMARY_HALVORN_WHITE}40` : PRIMARY_HALVORN_WHITE;
 };
+
+export const dateColor = (date: ShownDate) =>
+  date.isScheduler ? colorInSchedule(date) : colorInCalendar(date);

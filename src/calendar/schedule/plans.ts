@@ -1,30 +1,38 @@
 import type { TypesBySquad } from '@/calendar/typesBySquad';
 
-/** Changes to the schedule: for each day key, the new plan of each squad that has changed. */
+/** Changed plans: for each day key, the new plan of each squad whose plan for that day has changed. */
 export type Plans = Record<number, TypesBySquad>;
 
-/** Removes the entries of `removed` from `plans`, except those for which `shouldRemove` returns false. */
-export const removePlans = (
-  plans: Plans,
-  removed: Plans,
-  shouldRemove = (_now: number[], _then: number[]) => true,
-) => {
-  for (const [key, squads] of Object.entries(removed)) {
-    const day = Number(key);
-    const kept = Object.entries(plans[day] ?? {}).filter(([squadId, types]) => {
-      const then = squads[Number(squadId)];
-      return !then || !shouldRemove(types, then);
-    });
-    if (kept.length > 0) {
-      plans[day] = Object.fromEntries(kept);
-    } else {
-      delete plans[day];
-    }
+export const isSamePlan = (types: readonly number[], others: readonly number[]) =>
+  types.join() === others.join();
+
+export const removePlan = (plans: Plans, day: number, squadId: number) => {
+  delete plans[day]?.[squadId];
+  if (Object.keys(plans[day] ?? {}).length === 0) {
+    delete plans[day];
   }
 };
 
-/** For `shouldRemove` above: a day that was changed again after a save began still has to be saved. */
-export const isUnchanged = (now: number[], then: number[]) => now.join() === then.join();
+const listPlans = (plans: Plans) =>
+  Object.entries(plans).flatMap(([day, squads]) =>
+    Object.entries(squads).map(([squadId, types]) => ({ day: Number(day), squadId: Number(squadId), types })),
+  );
+
+/** Removes the plans for the days and squads in `removed`, whatever is planned there. */
+export const removePlans = (plans: Plans, removed: Plans) => {
+  for (const { day, squadId } of listPlans(removed)) {
+    removePlan(plans, day, squadId);
+  }
+};
+
+/** Removes the plans in `removed`, but keeps those that the user has changed again since. */
+export const removeUnchangedPlans = (plans: Plans, removed: Plans) => {
+  for (const { day, squadId, types } of listPlans(removed)) {
+    if (isSamePlan(plans[day]?.[squadId] ?? [], types)) {
+      removePlan(plans, day, squadId);
+    }
+  }
+};
 
 export const addPlans = (plans: Plans, added: Plans) => {
   for (const [day, squads] of Object.entries(added)) {
@@ -32,7 +40,7 @@ export const addPlans = (plans: Plans, added: Plans) => {
   }
 };
 
-/** The schedule changes of one squad. */
+/** Returns only the plans of one squad. */
 export const plansOfSquad = (plans: Plans, squadId: number): Plans =>
   Object.fromEntries(
     Object.entries(plans).flatMap(([day, { [squadId]: types }]) =>

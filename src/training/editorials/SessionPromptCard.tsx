@@ -52,8 +52,8 @@ export const SessionPromptCardContainer = () => {
   const trainingDays = useAppSelector(selectTrainingDays);
   const syncedToday = useAppSelector(({ calendar }) => (calendar.dayCards[today]?.cards.length ?? 0) > 0);
 
-  const daysToMatch = calcDaysUntilMatch(today, matchDays, true) ?? null;
-  const isTrainingDay = calcDaysUntilMatch(today, trainingDays, true) === 0;
+  const daysToMatch = calcDaysUntilMatch(today, matchDays, { unlimited: true }) ?? null;
+  const isTrainingDay = calcDaysUntilMatch(today, trainingDays, { unlimited: true }) === 0;
   const line = countdown(isTrainingDay, daysToMatch);
   // Offline, the planned days may still be known from the calendar's stored answers.
   const arePlansKnown = arePlansLoaded || line !== undefined;

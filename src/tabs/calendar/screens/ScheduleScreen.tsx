@@ -12,7 +12,7 @@ import {
 } from '@/calendar/calendarSlice';
 import { type PlannedType, SessionTypes } from '@/calendar/SessionTypes';
 import { chooseOwnCalendar } from '@/calendar/schedule/chooseOwnCalendar';
-import { isUnchanged, plansOfSquad } from '@/calendar/schedule/plans';
+import { isSamePlan, plansOfSquad } from '@/calendar/schedule/plans';
 import { SchedulePicker } from '@/calendar/schedule/SchedulePicker';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
 import { showAlert } from '@/common/alerts/alertUtil';
@@ -59,8 +59,7 @@ const selectIsEdited = (state: RootState) => {
   const { sessionDays, unsavedPlans } = state.calendar;
   const squadId = selectScheduledSquadId(state);
   return Object.entries(plansOfSquad(unsavedPlans, squadId)).some(
-    ([day, { [squadId]: types = [] }]) =>
-      !isUnchanged(types, sessionDays[Number(day)]?.squads[squadId] ?? []),
+    ([day, { [squadId]: types = [] }]) => !isSamePlan(types, sessionDays[Number(day)]?.squads[squadId] ?? []),
   );
 };
 
