@@ -39,14 +39,14 @@ export const MonthlyCalendar = ({
   isHidden,
 }: MonthlyCalendarProps) => {
   const pager = useRef<LazyCalendarHandle>(null);
-  const changeToPage: LazyCalendarHandle['changeToPage'] = (...target) =>
-    pager.current?.changeToPage(...target);
-  useImperativeHandle(ref, () => ({ changeToPage }));
+  useImperativeHandle(ref, () => ({
+    changeToPage: (timestamp, options) => pager.current?.changeToPage(timestamp, options),
+  }));
 
   const goToToday = () => {
     Analytics.trackEvent('MonthlyCalendar', 'Today Button Pressed');
     const today = getToday();
-    changeToPage(today, true);
+    pager.current?.changeToPage(today, { withoutAnimation: true });
     onTodayPress?.(today);
   };
 

@@ -26,7 +26,7 @@ import { PageLoader } from './PageLoader';
 
 export interface LazyCalendarHandle {
   /** Turns to the page that contains `timestamp`, without calling `pageChanged`. */
-  changeToPage: (timestamp: number, withoutAnimation?: boolean) => void;
+  changeToPage: (timestamp: number, options?: { withoutAnimation?: boolean }) => void;
 }
 
 interface LazyCalendarProps {
@@ -42,6 +42,7 @@ interface LazyCalendarProps {
   pageChanged?: (pageStart: number) => void;
   /** A page is loaded again when a change in one of these subjects affects one of its days. */
   subjects?: readonly Subject[];
+  /** True while the user can't see the calendar although its screen is open. It then renders only the current page. */
   isHidden?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -94,7 +95,7 @@ export const LazyCalendar = ({
   });
 
   useImperativeHandle(ref, () => ({
-    changeToPage: (timestamp, withoutAnimation = false) => {
+    changeToPage: (timestamp, { withoutAnimation = false } = {}) => {
       // A hidden calendar loads only its current page. At midnight, all calendars turn to the new day, which
       // would otherwise cause many requests at once.
       loader.loadAround(pageOf(timestamp), isVisible ? directionPreloadAmount : 0);

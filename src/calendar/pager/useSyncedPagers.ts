@@ -20,9 +20,10 @@ export const useSyncedPagers = () => {
   /** A day in the month that the week strip shows as its title. */
   const titleDay = useRef<number | null>(null);
 
+  /** Turns the month grid to the month in the week strip's title. */
   const showMonthOfWeek = () => {
     if (titleDay.current !== null) {
-      months.current?.changeToPage(titleDay.current, true);
+      months.current?.changeToPage(titleDay.current, { withoutAnimation: true });
     }
   };
 

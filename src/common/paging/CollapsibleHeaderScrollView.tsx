@@ -97,8 +97,7 @@ const useHeaderSnap = (scroller: Scroller, { travel, snapOnScrollEnd, onScroll }
       isCollapsing.current = step < 0;
       lastOffset.current -= step;
       drag.current = { isActive: true, distance };
-      const isAnimated = false;
-      scroller.scrollTo(lastOffset.current, isAnimated);
+      scroller.scrollTo(lastOffset.current, { animated: false });
     },
     onEnd: endDrag,
     onCancel: endDrag,
@@ -129,11 +128,11 @@ const CollapsibleHeaderScrollView = ({
   const headerDrag = useHeaderSnap(scroller, { travel, snapOnScrollEnd, onScroll });
 
   usePassedHandle(onRef, {
-    scrollToY: (offset, animated) => scroller.scrollTo(offset, animated),
+    scrollToY: (offset, animated) => scroller.scrollTo(offset, { animated }),
     scrollToOpenValue: (animated = true, onlyIfOpened = true) => {
       // `target` is where the content is scrolling to: a header that has begun to collapse counts as collapsed.
       const isCollapsed = Math.ceil(scroller.target) >= travel;
-      if (!onlyIfOpened || isCollapsed) scroller.scrollTo(travel, animated);
+      if (!onlyIfOpened || isCollapsed) scroller.scrollTo(travel, { animated });
     },
   });
 

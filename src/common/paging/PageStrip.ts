@@ -100,7 +100,7 @@ export class PageStrip {
   settle() {
     if (this.pendingScroll) {
       this.isCodeScrolling = this.scroller.position !== this.offset;
-      this.scroller.scrollTo(this.offset, this.pendingScroll === 'animated');
+      this.scroller.scrollTo(this.offset, { animated: this.pendingScroll === 'animated' });
     }
     if (this.isVisible) {
       this.pendingScroll = null;

@@ -4,6 +4,8 @@ import { isWeb } from '@/platform/device/os';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
+type Hold = 'drag' | 'touch' | 'mouse';
+
 interface ScrollListeners {
   onScroll?: (event: ScrollEvent) => void;
   /** Called when the user touches or starts to drag the content. */
@@ -12,6 +14,11 @@ interface ScrollListeners {
   onLift?: () => void;
   /** Called when the content has come to rest. `isAtTarget` is true if `scrollTo` sent it there. */
   onRest?: (isAtTarget: boolean) => void;
+}
+
+export interface ScrollOptions {
+  /** If this is false, the content jumps to the new offset. */
+  animated?: boolean;
 }
 
 /** Browsers don't report the end of scrolling. A pause of this length in the scroll events counts as the end. */
@@ -28,7 +35,8 @@ export class Scroller {
 
   private view: ScrollView | null = null;
   private listeners: ScrollListeners = {};
-  private readonly holds = new Set<'drag' | 'touch' | 'mouse'>();
+  /** What holds the content in its place at the moment. */
+  private readonly holds = new Set<Hold>();
   private hasMoved = false;
   /** Counts touches and scroll events, so that a wait for a pause notices any new event. */
   private eventCount = 0;
@@ -49,6 +57,7 @@ export class Scroller {
       }),
       onScrollBeginDrag: () => this.hold('drag'),
       onScrollEndDrag: () => {
+        // The finger that dragged has left the screen, even if the phone doesn't report the end of its touch as well.
         this.holds.delete('touch');
         this.release('drag');
         this.listeners.onLift?.();
@@ -63,7 +72,7 @@ export class Scroller {
     this.listeners = listeners;
   }
 
-  scrollTo(position: number, animated = true) {
+  scrollTo(position: number, { animated = true }: ScrollOptions = {}) {
     this.target = position;
     this.view?.scrollTo({ [this.axis]: position, animated });
   }
@@ -77,13 +86,13 @@ export class Scroller {
     return this.holds.size > 0;
   }
 
-  hold(by: 'drag' | 'touch' | 'mouse') {
+  hold(by: Hold) {
     this.holds.add(by);
     this.eventCount += 1;
     this.listeners.onHold?.();
   }
 
-  release(by: 'drag' | 'touch' | 'mouse') {
+  release(by: Hold) {
     this.holds.delete(by);
     this.awaitPause();
   }

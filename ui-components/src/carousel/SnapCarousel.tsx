@@ -9,7 +9,7 @@ import {
 } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { edgeStyle, pagerStyle, pageStyle, pagingProps, setInert } from '@/platform/controls/paging';
-import { Scroller } from './Scroller';
+import { Scroller, type ScrollOptions } from './Scroller';
 
 export interface CarouselItem<Item> {
   item: Item;
@@ -17,7 +17,7 @@ export interface CarouselItem<Item> {
 }
 
 export interface SnapCarouselHandle {
-  snapTo: (page: number, animated?: boolean) => void;
+  snapTo: (page: number, options?: ScrollOptions) => void;
 }
 
 interface SnapCarouselProps<Item> {
@@ -62,41 +62,42 @@ export const SnapCarousel = <Item,>({
   const [settledPage, setSettledPage] = useState(firstItem);
   /** The page that the parent component believes to be shown. */
   const expectedPage = useRef(firstItem);
+  const laidOutWidth = useRef(itemWidth);
 
-  const snapTo = (page: number, animated = true) => scroller.scrollTo(page * itemWidth, animated);
+  const snapTo = (page: number, options?: ScrollOptions) => scroller.scrollTo(page * itemWidth, options);
   const turnBy = (pages: number) => {
     const page = Math.round(scroller.target / itemWidth) + pages;
     snapTo(Math.max(0, Math.min(maxPage, page)));
   };
   const settle = () => {
     const page = pageAt(scroller.position, itemWidth, maxPage);
+    // The user may have stopped a `snapTo` at the old page. The parent component has to know that, too.
     if (page === settledPage && page === expectedPage.current) return;
     expectedPage.current = page;
     setSettledPage(page);
     onSettle?.(page);
   };
+  /** When a phone is unfolded, the pages get wider but the offset stays, so this scrolls back to the same page. */
+  const keepPage = () => {
+    if (itemWidth === laidOutWidth.current) return;
+    laidOutWidth.current = itemWidth;
+    snapTo(settledPage, { animated: false });
+  };
 
   useImperativeHandle(ref, () => ({
-    snapTo: (page, animated) => {
+    snapTo: (page, options) => {
       expectedPage.current = page;
-      snapTo(page, animated);
+      snapTo(page, options);
     },
   }));
   useEffect(() => scroller.listen({ onRest: settle }));
   // Browsers ignore `contentOffset`, so the first page has to be scrolled to.
   useLayoutEffect(() => {
-    if (scroller.position !== 0) scroller.scrollTo(scroller.position, false);
+    if (scroller.position !== 0) scroller.scrollTo(scroller.position, { animated: false });
   }, [scroller]);
-  const laidOutWidth = useRef(itemWidth);
-  /** When a phone is unfolded, the pages get wider but the offset stays, so this scrolls back to the same page. */
-  const keepPage = () => {
-    if (itemWidth === laidOutWidth.current) return;
-    laidOutWidth.current = itemWidth;
-    snapTo(settledPage, false);
-  };
 
   const sidePadding = (viewWidth - itemWidth) / 2;
-  const browserProps = pagingProps(
+  const paging = pagingProps(
     { turnBy, hold: () => scroller.hold('mouse'), release: () => scroller.release('mouse') },
     scrollEnabled,
     sidePadding > 0 ? itemWidth : undefined,
@@ -111,7 +112,7 @@ export const SnapCarousel = <Item,>({
         bounces={bounces}
         contentOffset={{ x: firstItem * itemWidth, y: 0 }}
         onContentSizeChange={keepPage}
-        {...browserProps}
+        {...paging}
         {...scroller.handlers}
         contentContainerStyle={{ paddingHorizontal: sidePadding }}
         style={[styles.pager, edgeStyle(sidePadding), { width: viewWidth }]}

@@ -44,8 +44,8 @@ export const TabViewPager = ({
     showTab(index);
   };
 
-  // While the pages move, the row of tabs moves with them. Once they rest, the padding replaces that movement, and
-  // the strip scrolls by the same distance.
+  // The row of tabs moves with the pages, by one tab for each page. When a page has come to rest, the strip scrolls to
+  // its tab, so that the user can scroll on to the other tabs. The padding then makes up for the row's movement.
   const movedWithPages = { transform: [{ translateX: Animated.divide(scroller.offset, -tabsOnScreen) }] };
   const stripContent = {
     width: (tabNames.length + tabsOnScreen - 1) * tabWidth,
@@ -60,6 +60,7 @@ export const TabViewPager = ({
         showsHorizontalScrollIndicator={false}
         style={[styles.strip, isLarge && styles.largeStrip]}
         contentContainerStyle={stripContent}
+        // The tabs get another width when the phone is turned or unfolded.
         onContentSizeChange={() => showTab(selected)}
       >
         <Animated.View role="tablist" style={[styles.row, movedWithPages]} {...tabKeyboardProps}>
@@ -67,7 +68,7 @@ export const TabViewPager = ({
             <Tab
               key={name}
               isSelected={index === selected}
-              onPress={() => pager.current?.snapTo(index, false)}
+              onPress={() => pager.current?.snapTo(index, { animated: false })}
               style={[styles.tab, isLarge && styles.largeTab, { width: tabWidth }]}
             >
               <HalvornText
