@@ -43,21 +43,28 @@ interface SyncMarks {
   isAnimationComplete?: boolean;
 }
 
+/** A day in the store: what the server has answered, and what a sync has done since. */
 export type SessionDay = v.InferOutput<typeof SessionDay> & SyncMarks;
 
 /**
- * Accepts only days that can be read completely, since saving the schedule would delete the unreadable plans. The
- * type may be missing, as in "-2:", if a session was not set up yet.
+ * Matches a text whose squads and types can all be read, such as "-2:3,415:1". A session that was not set up yet has no
+ * type, as in "-2:".
  */
-const CompleteDay = v.object({
+const READABLE_SQUADS = /^(?:[ ,]|-?\d+(?::(?:-?\d+|null)?)?(?=,|$))*$/;
+
+const ReadableDay = v.object({
   dayStart: timestamp,
-  squadIdsWithTypes: v.nullish(v.pipe(v.string(), v.regex(/^(?:[ ,]|-?\d+(?::(?:-?\d+|null)?)?(?=,|$))*$/))),
+  squadIdsWithTypes: v.nullish(v.pipe(v.string(), v.regex(READABLE_SQUADS))),
 });
 
 const SessionDays = v.pipe(
   v.array(v.unknown()),
-  v.transform((days) => ({ sessionDays: days, hasGaps: !v.is(v.array(CompleteDay), days) })),
-  // If some days could not be read (`hasGaps`), a day that is missing from the list may still have sessions.
+  v.transform((days) => ({
+    sessionDays: days,
+    // True if some days can't be read completely. They may have sessions that are missing from the list, and a save of
+    // the schedule would delete these.
+    hasGaps: !v.is(v.array(ReadableDay), days),
+  })),
   v.object({ sessionDays: listOf(SessionDay), hasGaps: v.boolean() }),
 );
 

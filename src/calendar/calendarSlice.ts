@@ -11,6 +11,7 @@ import {
 import { getToday, timestampToDayStart } from '@/core/time/time';
 import { SYNC_FAILED, SYNC_SESSION_COMPLETE, SYNC_START, SYNC_SUCCESS } from '@/pod/podActions';
 import { dayOfRecording } from '@/pod/RecordedSession';
+import type { RecoveryTip } from './AdviceCard';
 import type { DayCardBundle, DayCardsOfDate, NextMatchDays, PlannedSession } from './DayCards';
 import type { SessionDay, SessionDaysInTimeFrame } from './SessionDay';
 import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from './SessionTypes';
@@ -47,9 +48,11 @@ export const ADD_SESSION_DAYS_TO_CALENDAR = createAction<SessionDaysInTimeFrame[
   'ADD_SESSION_DAYS_TO_CALENDAR',
 );
 export const ADD_DAY_CARDS_TO_CALENDAR = createAction<DayCardsOfDate[]>('ADD_DAY_CARDS_TO_CALENDAR');
+export const CLEAR_CALENDAR_SESSIONS = createAction('CLEAR_CALENDAR_SESSIONS');
+
+// These three carry a day's key.
 export const DAY_SELECTED = createAction<number>('DAY_SELECTED');
 export const INITIAL_DATE_CHANGED = createAction<number>('INITIAL_DATE_CHANGED');
-export const CLEAR_CALENDAR_SESSIONS = createAction('CLEAR_CALENDAR_SESSIONS');
 export const SET_SYNC_ANIMATION_COMPLETE = createAction<number>('SET_SYNC_ANIMATION_COMPLETE');
 
 export const SQUAD_SELECTED = createAction<{ squadId: number; squadName: string }>('SQUAD_SELECTED');
@@ -214,6 +217,8 @@ const withFirstPlan = (times: number[], { from, today }: PlansQuery, [first]: re
   return first && !ahead.includes(first.time) ? [...ahead, first.time].sort((a, b) => a - b) : ahead;
 };
 
+const TIP_CARD: RecoveryTip['cardType'] = 1;
+
 export const calendarReducer = createReducer(emptyCalendar, (builder) => {
   builder
     .addCase(ADD_SESSION_DAYS_TO_CALENDAR, (state, { payload }) => {
@@ -376,7 +381,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
       const sessions = Object.values(dayCards).flatMap(({ cards }) => cards);
       const rated = sessions.find((session) => session.sessionId === sessionId);
       for (const advice of rated?.adviceCards ?? []) {
-        if (advice.cardType === 1 && advice.title === title) {
+        if (advice.cardType === TIP_CARD && advice.title === title) {
           advice.playerRating = isHelpful ? 1 : -1;
         }
       }
@@ -398,9 +403,10 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
     .addCase(SYNC_SESSION_COMPLETE, ({ sessionDays }, { payload }) => {
       const day = sessionDays[dayOfRecording(payload.snapshot)];
       if (day) {
+        const isUploaded = payload.sessionId !== -1;
         day.isSyncing = false;
-        day.isSyncComplete = payload.sessionId !== -1;
-        day.isAnimationComplete = payload.sessionId === -1;
+        day.isSyncComplete = isUploaded;
+        day.isAnimationComplete = !isUploaded;
       }
     })
     .addCase(SET_SYNC_ANIMATION_COMPLETE, ({ sessionDays }, { payload }) => {

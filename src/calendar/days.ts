@@ -47,7 +47,11 @@ export const loadSessionDaysInTimeFrame = (
   );
 };
 
-const loadCards = (playerId: number, dayStart: number, sendRequest?: (api: Api) => Promise<ServerAnswer>) =>
+const loadDayCards = (
+  playerId: number,
+  dayStart: number,
+  sendRequest?: (api: Api) => Promise<ServerAnswer>,
+) =>
   load(
     cardsPathOf(playerId, dayStart),
     dayCardsOf(dayStart),
@@ -60,11 +64,13 @@ const loadCards = (playerId: number, dayStart: number, sendRequest?: (api: Api) 
     { sendRequest },
   );
 
-export const loadCardsForDay = (playerId: number, ms: number) => loadCards(playerId, timestampToDayStart(ms));
+/** Loads the cards of one day, with a request of its own. */
+export const loadCardsForDay = (playerId: number, ms: number) =>
+  loadDayCards(playerId, timestampToDayStart(ms));
 
 /** Loads the cards for a day's page in the calendar. Pages that load at the same time share one request. */
 export const loadCardsOfPage = (playerId: number, dayStart: number) =>
-  loadCards(playerId, dayStart, (api) => fetchDayCards(api, playerId, dayStart));
+  loadDayCards(playerId, dayStart, (api) => fetchDayCards(api, playerId, dayStart));
 
 export const refreshCardsForSelectedDay =
   (playerId: number): AppThunk =>
@@ -78,6 +84,7 @@ export const refreshCardsForSelectedDay =
 const addLatestCards = (days: DayCardsOfDate[], request: TrackedRequest) =>
   ADD_DAY_CARDS_TO_CALENDAR(latestCards(days, request));
 
+/** Loads the cards of days that have changed, all with one request. */
 export const batchLoadCardsForDays = (playerId: number, days: readonly number[]) => {
   const path = DAY_CARDS_BATCH({ playerId });
   const requestedDays = days.map((day) => ({ dayStart: toSeconds(timestampToDayStart(day)) }));

@@ -6,7 +6,7 @@ import appColors from '@/common/styles/appColors';
 import { preventVerticalPageScroll, pullSurfaceStyle } from '@/platform/controls/dragging';
 import { setInert } from '@/platform/controls/paging';
 import type { usePullDown } from './usePullDown';
-import { ShownTitleContext, useTitleFocus } from './useTitleFocus';
+import { ReportTitleContext, useTitleFocus } from './useTitleFocus';
 
 interface PullDownCalendarProps {
   pullDown: ReturnType<typeof usePullDown>;
@@ -38,7 +38,7 @@ export const PullDownCalendar = ({
   const header = useRef<View>(null);
   useEffect(() => preventVerticalPageScroll(header.current), []);
   useBlockedBackButton(isOpen, close);
-  const reportShownTitle = useTitleFocus(isOpen);
+  const reportTitle = useTitleFocus(isOpen);
   // Moves the views instead of changing their height, which would need a new layout for each frame.
   const pulled = (from: number) => ({
     transform: [
@@ -57,7 +57,7 @@ export const PullDownCalendar = ({
         {...handlers}
         style={[styles.header, { height: openHeight }, pulled(-travel)]}
       >
-        <ShownTitleContext value={reportShownTitle}>
+        <ReportTitleContext value={reportTitle}>
           <Layer isShown={isOpen} style={[styles.month, { opacity: opacity([CROSSFADE_POINT, 1], [0, 1]) }]}>
             {month}
           </Layer>
@@ -67,7 +67,7 @@ export const PullDownCalendar = ({
           >
             {week}
           </Layer>
-        </ShownTitleContext>
+        </ReportTitleContext>
       </Animated.View>
       {corner}
       <Layer isShown={!isOpen} style={[StyleSheet.absoluteFill, { top: closedHeight }, pulled(0)]}>

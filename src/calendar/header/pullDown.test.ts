@@ -6,6 +6,6 @@ test.each([
   ['closes after a rest in the upper half', 0.4, 1, 500, 0],
   ['opens after a rest in the lower half', 0.6, -1, 500, 1],
   ['stays closed if it was not moved', 0, 0, 0, 0],
-])('a released panel %s', (_case, openness, direction, restedMs, end) => {
-  expect(snapPointOf({ openness, direction, restedMs })).toBe(end);
+])('a released panel %s', (_case, position, direction, restedMs, end) => {
+  expect(snapPointOf({ position, direction, restedMs })).toBe(end);
 });

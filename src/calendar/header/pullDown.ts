@@ -1,6 +1,6 @@
 export interface Pull {
   /** How far the panel is open, from 0 to 1. */
-  openness: number;
+  position: number;
   /** The direction of the last movement: 1 is down. */
   direction: number;
   /** Milliseconds since the last movement. */
@@ -11,7 +11,7 @@ export interface Pull {
 const REST_MS = 500;
 
 /** Whether a released panel opens (1) or closes (0): it follows the pull or, after a rest, goes to the nearer end. */
-export const snapPointOf = ({ openness, direction, restedMs }: Pull) => {
+export const snapPointOf = ({ position, direction, restedMs }: Pull) => {
   const isPulled = direction !== 0 && restedMs < REST_MS;
-  return (isPulled ? direction > 0 : openness >= 0.5) ? 1 : 0;
+  return (isPulled ? direction > 0 : position >= 0.5) ? 1 : 0;
 };

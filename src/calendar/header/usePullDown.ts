@@ -17,23 +17,29 @@ interface PullDownOptions {
 interface PullState {
   /** Where the panel was when the pull began: 0 is closed, 1 is open. */
   start: 0 | 1;
-  openness: number;
+  /** Where the panel is now, from 0 to 1. */
+  position: number;
+  /** The direction of the last movement: 1 is down. */
   direction: number;
+  /** The time of the last movement, in milliseconds. */
   movedAt: number;
 }
+
+const restingAt = (end: 0 | 1): PullState => ({ start: end, position: end, direction: 0, movedAt: 0 });
 
 /** A finger has to move this many points before its movement counts as a pull. */
 const THRESHOLD = 30;
 
 /** The state of a panel that the user can pull open and closed. `open` and `close` do the same from code. */
 export const usePullDown = ({ travel, onOpen, onPulled, onClosed }: PullDownOptions) => {
-  /** How far the panel is open, from 0 to 1. */
+  /** How far the panel is open on screen, from 0 to 1. */
   const [openness] = useState(() => new Animated.Value(0));
+  /** False as soon as a finger pulls the open panel. */
   const [isOpen, setIsOpen] = useState(false);
-  const pull = useRef<PullState>({ start: 0, openness: 0, direction: 0, movedAt: 0 });
+  const pull = useRef(restingAt(0));
 
   const moveTo = (end: 0 | 1) => {
-    pull.current = { start: end, openness: end, direction: 0, movedAt: 0 };
+    pull.current = restingAt(end);
     setIsOpen(end === 1);
     if (end === 1 && !isOpen) onOpen();
     Animated.spring(openness, {
@@ -48,15 +54,15 @@ export const usePullDown = ({ travel, onOpen, onPulled, onClosed }: PullDownOpti
   const handlers = useVerticalDrag({
     threshold: THRESHOLD,
     onMove: (distance) => {
-      const { start, openness: before, direction } = pull.current;
-      const now = Math.min(1, Math.max(0, start + distance / travel));
+      const { start, position: before, direction } = pull.current;
+      const position = Math.min(1, Math.max(0, start + distance / travel));
       pull.current = {
         start,
-        openness: now,
-        direction: Math.sign(now - before) || direction,
+        position,
+        direction: Math.sign(position - before) || direction,
         movedAt: Date.now(),
       };
-      openness.setValue(now);
+      openness.setValue(position);
       if (isOpen) {
         setIsOpen(false);
         onPulled();

@@ -3,32 +3,33 @@ import type { View } from 'react-native';
 import { VisibilityContext } from '@/common/screens/VisibilityContext';
 import { moveFocus } from '@/platform/controls/moveFocus';
 
-/** A function that receives the title of the week or month that is on screen. */
-export const ShownTitleContext = createContext<(title: View | null) => void>(() => {});
+/** The function to which a week or a month reports its title when it comes on screen. */
+export const ReportTitleContext = createContext<(title: View | null) => void>(() => {});
 
 /**
  * Returns the ref for a page's title. When the page comes on screen, reports its title to `useTitleFocus`.
  */
 export const usePageTitleRef = () => {
   const title = useRef<View>(null);
-  const reportShownTitle = use(ShownTitleContext);
+  const reportTitle = use(ReportTitleContext);
   const isVisible = use(VisibilityContext);
   useEffect(() => {
     if (isVisible) {
-      reportShownTitle(title.current);
+      reportTitle(title.current);
     }
-  }, [reportShownTitle, isVisible]);
+  }, [reportTitle, isVisible]);
   return title;
 };
 
 /**
  * Moves the focus to the new title when the month opens or closes, since the title that was tapped
- * disappears. Returns the value for `ShownTitleContext`.
+ * disappears. Returns the value for `ReportTitleContext`.
  */
 export const useTitleFocus = (isOpen: boolean) => {
   const shownTitle = useRef<View>(null);
   const wasOpen = useRef(isOpen);
   useEffect(() => {
+    // The focus stays where it is when the calendar first appears.
     if (wasOpen.current === isOpen) {
       return;
     }

@@ -9,10 +9,13 @@ interface Span {
   to: number;
 }
 
-/** The spans that have been loaded so far. A request that was sent later has a higher `rank`. */
-const coveredSpans = perSession((): { spans: (Span & Pick<TrackedRequest, 'rank'>)[] } => ({ spans: [] }));
+/** A span that has been loaded. A request that was sent later has a higher `rank`. */
+type LoadedSpan = Span & Pick<TrackedRequest, 'rank'>;
+
+const loaded = perSession((): { spans: LoadedSpan[] } => ({ spans: [] }));
 
 const contains = ({ from, to }: Span, day: number) => day >= from && day < to;
+const isWithin = (span: Span, { from, to }: Span) => span.from >= from && span.to <= to;
 
 /** Returns what is left of `span` before and after the other span. */
 const subtract = (span: Span, { from, to }: Span): Span[] =>
@@ -26,18 +29,19 @@ const subtract = (span: Span, { from, to }: Span): Span[] =>
  * an answer that no later request has loaded yet.
  */
 export const latestSessionDays = (
-  { from, to, sessionDays, trainingPlanWorkoutDays, ...others }: SessionDaysInTimeFrame,
+  { from, to, sessionDays, trainingPlanWorkoutDays, ...rest }: SessionDaysInTimeFrame,
   { rank }: TrackedRequest,
 ): SessionDaysInTimeFrame[] => {
-  const covered = coveredSpans();
-  const parts = covered.spans
-    .filter((span) => span.rank > rank)
-    .reduce<Span[]>((rests, later) => rests.flatMap((rest) => subtract(rest, later)), [{ from, to }]);
-  const isReplaced = (span: (typeof covered.spans)[number]) =>
-    span.rank <= rank && span.from >= from && span.to <= to;
-  covered.spans = [...covered.spans.filter((span) => !isReplaced(span)), { from, to, rank }];
+  const { spans } = loaded();
+  let parts: Span[] = [{ from, to }];
+  for (const later of spans.filter((span) => span.rank > rank)) {
+    parts = parts.flatMap((part) => subtract(part, later));
+  }
+  // This span replaces the earlier ones that lie within it.
+  const others = spans.filter((span) => span.rank > rank || !isWithin(span, { from, to }));
+  loaded().spans = [...others, { from, to, rank }];
   return parts.map((part) => ({
-    ...others,
+    ...rest,
     ...part,
     sessionDays: sessionDays?.filter(({ dayStart }) => contains(part, dayStart)),
     trainingPlanWorkoutDays: trainingPlanWorkoutDays?.filter(({ dayStart }) => contains(part, dayStart)),

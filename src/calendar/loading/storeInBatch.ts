@@ -11,6 +11,7 @@ export interface PendingAnswer<Answer> {
 
 interface BatchOptions<Answer> {
   queue: RenderBatchQueue<PendingAnswer<Answer>>;
+  /** Returns the action that stores these answers. */
   toAction: (answers: Answer[]) => AppAction;
   /** Returns the parts of an answer that no later request has covered. */
   latestOf: (answer: Answer, request: TrackedRequest) => Answer[];
@@ -20,15 +21,15 @@ interface BatchOptions<Answer> {
   isEnough?: (answer: Answer, request: TrackedRequest) => boolean;
 }
 
-/** Lets `load` store answers that arrive close together in one batch. */
+/** Returns a function for `load` that stores answers in one batch if they arrive close together. */
 export const storeInBatch =
   <Answer>({ queue, toAction, latestOf, isShown, isEnough }: BatchOptions<Answer>) =>
   (answer: Answer, request: TrackedRequest): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
-    const store = (pending: PendingAnswer<Answer>[]) => {
-      const latestAnswers = pending.flatMap((each) =>
-        each.request.isSuperseded() ? [] : latestOf(each.answer, each.request),
-      );
+    const store = (batch: PendingAnswer<Answer>[]) => {
+      const latestAnswers = batch
+        .filter((pending) => !pending.request.isSuperseded())
+        .flatMap((pending) => latestOf(pending.answer, pending.request));
       if (latestAnswers.length > 0) {
         dispatch(toAction(latestAnswers));
       }

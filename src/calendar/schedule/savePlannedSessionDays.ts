@@ -27,6 +27,7 @@ interface PlannedDayEntry {
 
 const { training, game, plannedTraining, plannedGame } = SessionTypes;
 
+/** The keys of the days from today on that are loaded or changed. */
 const daysFrom = ({ sessionDays, unsavedPlans }: CalendarState, today: number) =>
   [...new Set([...Object.keys(sessionDays), ...Object.keys(unsavedPlans)].map(Number))].filter(
     (day) => day >= today,
@@ -48,18 +49,17 @@ const entriesOf = (day: number, squads: TypesBySquad, squadId: number): PlannedD
 export const savePlannedSessionDays =
   (playerId: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const { calendar: before } = getState();
-    const { selectedSquadName } = before;
+    const { calendar: editedCalendar } = getState();
+    const { selectedSquadName } = editedCalendar;
     const squadId = selectScheduledSquadId(getState());
-    const unsavedPlans = plansOfSquad(before.unsavedPlans, squadId);
+    const unsavedPlans = plansOfSquad(editedCalendar.unsavedPlans, squadId);
     const today = getToday();
-    /** 0 if no day from today on is loaded or changed. */
-    const lastDay = Math.max(0, ...daysFrom(before, today));
+    const knownDays = daysFrom(editedCalendar, today);
+    const lastDay = Math.max(0, ...knownDays);
 
     // The server replaces all plans in the span, so a day that was not loaded before would lose its plan.
     const loadDays = loadSessionDaysInTimeFrame(playerId, today, lastDay + MILLIS_IN_DAY, { needsAll: true });
-    const isLoaded = lastDay === 0 || (await dispatch(loadDays));
-    if (!isLoaded) {
+    if (knownDays.length > 0 && !(await dispatch(loadDays))) {
       return false;
     }
 
