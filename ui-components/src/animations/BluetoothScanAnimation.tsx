@@ -12,22 +12,23 @@ type BluetoothScanAnimationProps = {
 };
 
 const DURATION_MS = 1100;
-const CENTRE = 100;
-const GROWTH = 0.6;
+const DIAMETER = 100;
 const waves = [0, 1, 2];
 
-type WaveProps = { progress: Animated.Value; index: number };
+/** The look of a wave that has passed this many stages. It begins as large as the icon, and fades out at the end. */
+const scaleAt = (stage: number) => 1 + 0.6 * stage;
+const opacityAt = (stage: number) => 0.6 * (1 - stage / waves.length);
 
-/** Each wave ends where the next one begins, so that the loop is seamless. */
-const Wave = ({ progress, index }: WaveProps) => {
-  const interpolateFrom = (start: number, step: number) =>
-    progress.interpolate({
-      inputRange: [0, 1],
-      outputRange: [start + index * step, start + (index + 1) * step],
-    });
-  const opacity = interpolateFrom(0.6, -0.6 / waves.length);
+type WaveProps = { progress: Animated.Value; stage: number };
+
+/** Passes one stage. Each wave ends where the next one begins, so that the loop is seamless. */
+const Wave = ({ progress, stage }: WaveProps) => {
+  const passStage = (valueAt: (stage: number) => number) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [valueAt(stage), valueAt(stage + 1)] });
   return (
-    <Animated.View style={[styles.wave, { opacity, transform: [{ scale: interpolateFrom(1, GROWTH) }] }]} />
+    <Animated.View
+      style={[styles.wave, { opacity: passStage(opacityAt), transform: [{ scale: passStage(scaleAt) }] }]}
+    />
   );
 };
 
@@ -40,8 +41,8 @@ export const BluetoothScanAnimation = ({ showAnimation, onPress, style }: Blueto
   });
   return (
     <View style={[styles.container, style]}>
-      {waves.map((index) => (
-        <Wave key={index} progress={progress} index={index} />
+      {waves.map((stage) => (
+        <Wave key={stage} progress={progress} stage={stage} />
       ))}
       <Pressable
         style={styles.centre}
@@ -56,7 +57,7 @@ export const BluetoothScanAnimation = ({ showAnimation, onPress, style }: Blueto
   );
 };
 
-const circle = { width: CENTRE, height: CENTRE, borderRadius: CENTRE / 2 };
+const circle = { width: DIAMETER, height: DIAMETER, borderRadius: DIAMETER / 2 };
 
 const styles = StyleSheet.create({
   container: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },

@@ -11,22 +11,28 @@ const SIZE = scaleModerate(132);
 /** How far the strokes of the logo lean to the right, as a fraction of their height. */
 const SLOPE = 0.2;
 
-type StrokeProps = { path: string; color: string; progress: Animated.Value; from: number };
+type StrokeProps = {
+  path: string;
+  color: string;
+  progress: Animated.Value;
+  /** When the stroke begins to move, as a fraction of the animation. */
+  startsAt: number;
+};
 
 /** One stroke of the logo. It slides in along its own slope, rests, and slides out at the top. */
-const Stroke = ({ path, color, progress, from }: StrokeProps) => {
+const Stroke = ({ path, color, progress, startsAt }: StrokeProps) => {
   const rise = [
-    [from, SIZE * 0.7],
-    [from + 0.22, 0],
-    [from + 0.6, 0],
-    [from + 0.78, -SIZE * 0.7],
+    [startsAt, SIZE * 0.7],
+    [startsAt + 0.22, 0],
+    [startsAt + 0.6, 0],
+    [startsAt + 0.78, -SIZE * 0.7],
   ] as const;
-  const sideways = rise.map(([at, up]) => [at, -up * SLOPE] as const);
+  const sideways = rise.map(([at, y]) => [at, -y * SLOPE] as const);
   const opacity = keyFrames(progress, [
-    [from, 0],
-    [from + 0.16, 1],
-    [from + 0.62, 1],
-    [from + 0.76, 0],
+    [startsAt, 0],
+    [startsAt + 0.16, 1],
+    [startsAt + 0.62, 1],
+    [startsAt + 0.76, 0],
   ]);
   const transform = [
     { translateX: keyFrames(progress, sideways) },
@@ -51,13 +57,13 @@ export const LogoAnimation = () => {
           path="M15 51L22.5 13"
           color={uiKitColors.PRIMARY_HALVORN_WHITE}
           progress={progress}
-          from={0}
+          startsAt={0}
         />
         <Stroke
           path="M26 33L47 13L39.5 51"
           color={uiKitColors.PRIMARY_HALVORN_ORANGE}
           progress={progress}
-          from={0.12}
+          startsAt={0.12}
         />
       </View>
     </View>

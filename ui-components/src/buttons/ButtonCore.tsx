@@ -57,32 +57,36 @@ export const ButtonCore = ({
   disabled,
   buttonTestID,
   accessibilityLabel,
-}: ButtonCoreProps) => (
-  <Touchable
-    style={[(noFlex && look.fixedTouch) || look.touch, buttonStyle, useHiddenInCapture().removed]}
-    hitSlop={hitSlop ?? touchSlop(look.height)}
-    onPress={onPress}
-    onPressIn={onPressIn}
-    disabled={disabled}
-    testID={buttonTestID}
-    accessibilityLabel={accessibilityLabel}
-  >
-    <View style={[styles.row, disabled ? look.disabledBox : look.box, childrenContainerStyle]}>
-      {iconComponent}
-      {icon && <Icon name={icon} style={[styles.icon, buttonIconStyle ?? { tintColor: look.iconTint }]} />}
-      <ButtonLabel
-        // A new text mounts a new label. It is then measured again, and a double tap on the old text doesn't press
-        // it.
-        key={typeof children === 'string' ? children : undefined}
-        style={look.label}
-        longStyle={look.longLabel}
-        textStyle={[textStyle, textUnderline && styles.underlined]}
-      >
-        {children}
-      </ButtonLabel>
-    </View>
-  </Touchable>
-);
+}: ButtonCoreProps) => {
+  const { removed } = useHiddenInCapture();
+  const touchStyle = noFlex ? (look.fixedTouch ?? look.touch) : look.touch;
+  return (
+    <Touchable
+      style={[touchStyle, buttonStyle, removed]}
+      hitSlop={hitSlop ?? touchSlop(look.height)}
+      onPress={onPress}
+      onPressIn={onPressIn}
+      disabled={disabled}
+      testID={buttonTestID}
+      accessibilityLabel={accessibilityLabel}
+    >
+      <View style={[styles.row, disabled ? look.disabledBox : look.box, childrenContainerStyle]}>
+        {iconComponent}
+        {icon && <Icon name={icon} style={[styles.icon, buttonIconStyle ?? { tintColor: look.iconTint }]} />}
+        <ButtonLabel
+          // A new text mounts a new label. It is then measured again, and a double tap on the old text doesn't press
+          // it.
+          key={typeof children === 'string' ? children : undefined}
+          style={look.label}
+          longStyle={look.longLabel}
+          textStyle={[textStyle, textUnderline && styles.underlined]}
+        >
+          {children}
+        </ButtonLabel>
+      </View>
+    </Touchable>
+  );
+};
 
 const styles = StyleSheet.create({
   row: {

@@ -16,8 +16,9 @@ export const ButtonLabel = ({ children, style, longStyle, textStyle }: ButtonLab
   const text = useRef<Text>(null);
   const [isLong, setIsLong] = useState(false);
   const measure = () => {
-    const { lineHeight = Number.POSITIVE_INFINITY } = style;
-    if (longStyle && (text.current?.offsetHeight ?? 0) > 1.5 * lineHeight) {
+    const height = text.current?.offsetHeight ?? 0;
+    // Heights are rounded to whole pixels, so anything above one and a half lines counts as two.
+    if (longStyle && style.lineHeight && height > 1.5 * style.lineHeight) {
       setIsLong(true);
     }
   };

@@ -56,6 +56,7 @@ export const buttonKinds = (options: KindOptions): ButtonKinds => {
   // Without the minimum, a growing button would shrink to its text in a browser.
   const fixed = { height, minHeight: height, maxHeight: height };
   const touchStyles = { touch: { flex: 1, ...fixed }, fixedTouch: fixed };
+  // Removes the styles of the look to which a text-only kind is added.
   const noTouchStyles = { touch: undefined, fixedTouch: undefined };
   const box: ViewStyle = {
     flex: 1,
@@ -106,6 +107,7 @@ export const buttonKinds = (options: KindOptions): ButtonKinds => {
   };
 };
 
+/** Returns the first name in `order` whose flag is set. */
 export const firstFlag = <Name extends string>(
   order: readonly Name[],
   flags: Partial<Record<Name, boolean>>,

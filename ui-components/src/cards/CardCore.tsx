@@ -15,7 +15,7 @@ export type CardProps = {
   ignoreBody?: boolean;
   headerNoOfLines?: number;
   headerAdjustsFontSizeToFit?: boolean;
-  /** Connects the card to the banner above it. */
+  /** Connects the card to the banner above it. The card is then narrower, and only its lower corners are round. */
   proMatch?: boolean;
   cardContainerStyle?: StyleProp<ViewStyle>;
   cardHeaderStyle?: StyleProp<ViewStyle>;
@@ -24,7 +24,9 @@ export type CardProps = {
   testID?: string;
 };
 
+/** What the cards of the app and of the kit do differently. */
 type CardCoreProps = CardProps & {
+  /** The look of the card's box, except with `proMatch`. */
   boxStyle: StyleProp<ViewStyle>;
   headerTop: number;
   titleStyle: TextStyle;

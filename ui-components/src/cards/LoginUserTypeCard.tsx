@@ -14,11 +14,13 @@ type LoginUserTypeCardProps = {
   buttonAction?: () => void;
   buttonStyle?: StyleProp<ViewStyle>;
   buttonTextStyle?: StyleProp<TextStyle>;
+  /** The look of the card's button, as in `HalvornButton`. */
   primary?: boolean;
   secondary?: boolean;
   orangeOutline?: boolean;
-  /** Adds a question and a smaller button below the first button. */
+  /** Adds a second, smaller button with a question before it. */
   secondaryButton?: boolean;
+  /** The question before the second button. */
   secondaryText?: string;
   secondaryButtonText?: string;
   secondaryButtonAction?: () => void;
@@ -27,6 +29,7 @@ type LoginUserTypeCardProps = {
   buttonTestID?: string;
 };
 
+/** One way to use the app, such as in a team, with a button to sign up or in. */
 export const LoginUserTypeCard = ({
   titleText,
   bodyText,
@@ -76,11 +79,12 @@ export const LoginUserTypeCard = ({
         </HalvornButton>
       </View>
     )}
+    {/* No table has this key, so the text that is already translated is shown. */}
     {footerText && <TransText i18nKey="use-default-value" defaultValue={footerText} style={styles.footer} />}
   </HalvornOneCard>
 );
 
-/** Extends the touch area only downwards, since the first button is directly above. */
+/** Extends the second button's touch area only downwards, since the first button is directly above. */
 const HIT_SLOP = { bottom: 24 };
 
 const styles = StyleSheet.create({

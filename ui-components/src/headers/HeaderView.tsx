@@ -48,7 +48,7 @@ export type HeaderProps = {
 };
 
 type HeaderViewProps = HeaderProps & {
-  /** Both test IDs are also the labels for screen readers, if the icon has no label in `iconLabels.ts`. */
+  /** Without a label in `iconLabels.ts`, an icon's test ID is also its label for screen readers. */
   leftIconTestID?: string;
   rightIconTestID?: string;
 };
@@ -61,10 +61,10 @@ type SlotProps = {
   onPress?: () => void;
   style: ViewStyle;
   color: string;
-  label?: string;
+  testID?: string;
 };
 
-const Slot = ({ icon, component, isHidden, isDisabled, onPress, style, color, label }: SlotProps) => {
+const Slot = ({ icon, component, isHidden, isDisabled, onPress, style, color, testID }: SlotProps) => {
   const { invisible } = useHiddenInCapture();
   if (isHidden) return null;
   if (!icon) return component;
@@ -74,20 +74,18 @@ const Slot = ({ icon, component, isHidden, isDisabled, onPress, style, color, la
       hitSlop={touchSlop(HEIGHT)}
       onPress={onPress}
       disabled={isDisabled}
-      testID={label}
-      accessibilityLabel={iconButtonLabel(icon) ?? label}
+      testID={testID}
+      accessibilityLabel={iconButtonLabel(icon) ?? testID}
     >
       <Icon name={icon} size={ICON_SIZE} color={color} style={invisible} />
     </Touchable>
   );
 };
 
-/** The length of the longest title that fits into two lines of capitals on a small phone, in characters. */
+/** A title with more characters than this may need a third line on a small phone, so it gets a smaller font. */
 const MAX_LENGTH_IN_TWO_LINES = 26;
 
-/**
- * The length of the longest title that can be centred without touching a text at the header's end, in characters.
- */
+/** A title with more characters than this, if it were centred, could touch a text at the header's end. */
 const MAX_LENGTH_BESIDE_TEXT = 16;
 
 export const HeaderView = ({
@@ -109,11 +107,11 @@ export const HeaderView = ({
   const letters = headerText?.length ?? 0;
   const isLong = letters > MAX_LENGTH_IN_TWO_LINES;
   const isCentred = !slots.rightComponent || letters <= MAX_LENGTH_BESIDE_TEXT;
-  const side = [styles.side, isCentred && styles.equalSide];
+  const sideStyle = [styles.side, isCentred && styles.equalSide];
   return (
     <View style={[styles.header, { paddingTop }, style]}>
       <View style={styles.row}>
-        <View style={side}>
+        <View style={sideStyle}>
           <Slot
             icon={slots.leftIcon}
             component={slots.leftComponent}
@@ -122,7 +120,7 @@ export const HeaderView = ({
             onPress={slots.leftIconFunc}
             style={styles.leftIcon}
             color={color}
-            label={leftIconTestID}
+            testID={leftIconTestID}
           />
         </View>
         {showCenterImage && image && <Image source={image} style={imageStyle} />}
@@ -133,7 +131,7 @@ export const HeaderView = ({
             </HalvornText>
           </View>
         )}
-        <View style={[side, styles.rightSide]}>
+        <View style={[sideStyle, styles.rightSide]}>
           <Slot
             icon={slots.rightIcon}
             component={slots.rightComponent}
@@ -142,7 +140,7 @@ export const HeaderView = ({
             onPress={slots.rightIconFunc}
             style={styles.rightIcon}
             color={color}
-            label={rightIconTestID}
+            testID={rightIconTestID}
           />
           {showFilterBadge && <View style={styles.filterBadge} />}
         </View>

@@ -25,7 +25,8 @@ export const AbsoluteModal = ({
   accessibilityLabel,
   testID,
 }: AbsoluteModalProps) => {
-  const layer = useLayer(true, dismissPress);
+  const isOpen = true;
+  const layer = useLayer(isOpen, dismissPress);
   const { top, bottom } = useInsets();
   return (
     <View
@@ -41,6 +42,7 @@ export const AbsoluteModal = ({
         onPress={dismissPress}
         style={[styles.backdrop, { paddingTop: top, paddingBottom: bottom }]}
       >
+        {/* Without its own pressable view, a tap inside the box would reach the backdrop and close the box. */}
         <Pressable accessible={false} tabIndex={-1} style={[styles.box, style]}>
           {children}
         </Pressable>

@@ -35,11 +35,12 @@ export const ListSelectItem = <Value extends PickerValue>({
   isDisabled = false,
   style,
 }: ListSelectItemProps<Value>) => {
+  /** iOS: whether the wheel is open. */
   const [isOpen, setIsOpen] = useState(false);
-  /** The value that the wheel points to. */
-  const [chosen, setChosen] = useState(selectValue);
+  /** The value that the picker points to. The parent component may not know it yet. */
+  const [pickerValue, setPickerValue] = useState(selectValue);
 
-  useEffect(() => setChosen(selectValue), [selectValue]);
+  useEffect(() => setPickerValue(selectValue), [selectValue]);
 
   const open = () => {
     setIsOpen(true);
@@ -47,10 +48,10 @@ export const ListSelectItem = <Value extends PickerValue>({
   };
   const close = () => {
     setIsOpen(false);
-    if (chosen !== undefined && chosen !== selectValue) onValueChange?.(chosen);
+    if (pickerValue !== undefined && pickerValue !== selectValue) onValueChange?.(pickerValue);
   };
   const choose = (value: Value) => {
-    setChosen(value);
+    setPickerValue(value);
     if (!isIOS()) onValueChange?.(value);
   };
 
@@ -74,12 +75,13 @@ export const ListSelectItem = <Value extends PickerValue>({
           {content}
         </Touchable>
       ) : (
+        // The system's own control lies invisibly over this row. It takes the taps and has the label.
         <View style={[styles.row, style]} aria-hidden>
           {content}
         </View>
       )}
       <PickerModal
-        value={chosen}
+        value={pickerValue}
         isModalOpen={isOpen}
         onValueChange={choose}
         iosOnModalClose={close}

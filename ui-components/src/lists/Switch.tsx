@@ -15,7 +15,7 @@ export type SwitchProps = {
   testID?: string;
 };
 
-/** A browser tab in the background stops all animations. The change is then reported after this time. */
+/** In a browser tab in the background, the knob never arrives. The change is then reported after this time. */
 const MAX_MOTION_MS = 1000;
 
 const COLOUR_MS = 200;
@@ -64,6 +64,7 @@ export const Switch = ({
     ]).start(reportOnce);
     return () => {
       clearTimeout(timer);
+      // If the screen closes while the knob is moving, the change must not get lost.
       reportOnce();
     };
   }, [newValue, knob, colour]);

@@ -5,11 +5,11 @@ import { IndicatorStatus } from './CircleStatusIndicator';
 const ACTIVE_S = 30;
 const INACTIVE_S = 60;
 
+/** Between active and inactive, or if it has not been seen yet, a device is pending. */
 export const seenStatus = (secondsSinceSeen: number | undefined) => {
-  if (secondsSinceSeen !== undefined && secondsSinceSeen < ACTIVE_S) return IndicatorStatus.Active;
-  return secondsSinceSeen !== undefined && secondsSinceSeen > INACTIVE_S
-    ? IndicatorStatus.Inactive
-    : IndicatorStatus.Pending;
+  if (secondsSinceSeen === undefined) return IndicatorStatus.Pending;
+  if (secondsSinceSeen < ACTIVE_S) return IndicatorStatus.Active;
+  return secondsSinceSeen > INACTIVE_S ? IndicatorStatus.Inactive : IndicatorStatus.Pending;
 };
 
 type Step = readonly [above: number, icon: IconName];
@@ -30,12 +30,14 @@ const SIGNAL_STEPS: readonly Step[] = [
   [-80, 'signal-low'],
 ];
 
+/** Returns the icon of the first step that the value exceeds. */
 const iconAt = (steps: readonly Step[], value: number | undefined) =>
   steps.find(([above]) => value !== undefined && value > above)?.[1];
 
 export const batteryIcon = (level: number | undefined): IconName =>
   iconAt(BATTERY_STEPS, level) ?? 'battery-empty';
 
-export const signalIcon = (strength: number | undefined, secondsSinceSeen: number | undefined): IconName =>
-  (seenStatus(secondsSinceSeen) !== IndicatorStatus.Inactive && iconAt(SIGNAL_STEPS, strength)) ||
-  'signal-none';
+export const signalIcon = (strength: number | undefined, secondsSinceSeen: number | undefined): IconName => {
+  const isGone = seenStatus(secondsSinceSeen) === IndicatorStatus.Inactive;
+  return (isGone ? undefined : iconAt(SIGNAL_STEPS, strength)) ?? 'signal-none';
+};

@@ -57,11 +57,13 @@ export const HalvornOnePicker = ({
   testID,
 }: HalvornOnePickerProps) => {
   const errorId = useId();
+  /** Used only outside a form, since a form stores the value itself. */
   const [ownValue, setOwnValue] = useState(defaultSelectedValue ?? '');
-  /** The value that the open wheel points to. */
-  const [wheelValue, setWheelValue] = useState<PickerValue>();
-  const [isOpen, setIsOpen] = useState(false);
   const [hasChosen, setHasChosen] = useState(false);
+  /** iOS: whether the wheel is open. */
+  const [isOpen, setIsOpen] = useState(false);
+  /** iOS: the value that the open wheel points to. It is reported when the wheel closes. */
+  const [wheelValue, setWheelValue] = useState<PickerValue>();
 
   const reportDefault = useEffectEvent(() => {
     if (defaultSelectedValue !== undefined) input?.onChange(defaultSelectedValue);
@@ -70,7 +72,7 @@ export const HalvornOnePicker = ({
 
   const selected = wheelValue ?? input?.value ?? ownValue;
   // A server may send a value as text although the list contains it as a number.
-  const entry = list.find(({ value }) => String(value) === String(selected));
+  const selectedItem = list.find(({ value }) => String(value) === String(selected));
 
   const reportValue = (value: PickerValue) => {
     setOwnValue(value);
@@ -93,12 +95,13 @@ export const HalvornOnePicker = ({
   };
 
   const warning = meta?.error ?? meta?.warning ?? warningMessage;
-  const isMissing = hasChosen && !meta?.valid && !selected;
-  const shownWarning = explicitlyShowWarning || isMissing ? warning : undefined;
+  /** True if the user has gone back to the placeholder, whose value is an empty text. */
+  const isEmptied = hasChosen && !selected && !meta?.valid;
+  const shownWarning = explicitlyShowWarning || isEmptied ? warning : undefined;
 
   const content = (
     <>
-      <HalvornText style={[styles.text, textStyle]}>{entry?.name ?? placeholder}</HalvornText>
+      <HalvornText style={[styles.text, textStyle]}>{selectedItem?.name ?? placeholder}</HalvornText>
       <Icon name="icon24PxChevronDown" />
     </>
   );
@@ -111,19 +114,20 @@ export const HalvornOnePicker = ({
             style={[styles.box, containerStyle]}
             onPress={open}
             disabled={isDisabled}
-            accessibilityLabel={choiceLabel(accessibilityLabel ?? placeholder, entry?.name)}
+            accessibilityLabel={choiceLabel(accessibilityLabel ?? placeholder, selectedItem?.name)}
             testID={testID}
             {...fieldErrorProps(shownWarning, errorId)}
           >
             {content}
           </Touchable>
         ) : (
+          // The system's own control lies invisibly over this box. It takes the taps and has the label.
           <View style={[styles.box, containerStyle]} aria-hidden>
             {content}
           </View>
         )}
         <PickerModal
-          value={entry?.value ?? ''}
+          value={selectedItem?.value ?? ''}
           isModalOpen={isOpen}
           onValueChange={choose}
           iosOnModalClose={close}

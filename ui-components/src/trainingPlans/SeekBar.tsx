@@ -16,6 +16,7 @@ interface SeekBarProps {
 export const SeekBar = ({ time, duration, onSeek }: SeekBarProps) => {
   const bar = useRef<View>(null);
   useEffect(() => preventPageScroll(bar.current), []);
+  /** Never 0, since positions are divided by it. */
   const [width, setWidth] = useState(1);
   const [finger] = useState(() => new DragFinger());
   const startX = useRef(0);

@@ -20,7 +20,8 @@ interface TrainingPlanVideoCardProps extends Omit<VideoPlayerProps, 'onShown'> {
   ctaText: string;
   ctaAction: () => void;
   /**
-   * Shows only the video. Without a video, the texts stay, since the user may have turned the phone by accident.
+   * True in landscape. Only the video is then shown. If there is none to show, the texts stay next to its poster, since
+   * the user may have turned the phone by accident.
    */
   isFullscreen: boolean;
 }
@@ -40,7 +41,8 @@ export const TrainingPlanVideoCard = ({
   ...video
 }: TrainingPlanVideoCardProps) => {
   const [isVideoShown, setIsVideoShown] = useState(false);
-  const showsOnlyVideo = isFullscreen && isVideoShown && video.videoUrl !== undefined;
+  // Without an address, no video is loaded, and `isVideoShown` is still about the previous one.
+  const showsOnlyVideo = isFullscreen && video.videoUrl !== undefined && isVideoShown;
   return (
     <View style={[styles.card, isFullscreen && styles.wideCard]}>
       <StatusBar hidden />

@@ -36,6 +36,25 @@ export interface VideoPlayerProps {
 const CONTROLS_MS = 5000;
 const FADE_MS = 1000;
 
+/** Tells whether the user has just touched the player. While the video runs, this ends after `CONTROLS_MS`. */
+const useRecentTouch = (isRunning: boolean) => {
+  const [touches, setTouches] = useState(0);
+  const [wasJustTouched, setWasJustTouched] = useState(true);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies(touches): each touch restarts the timer.
+  useEffect(() => {
+    if (!isRunning || !wasJustTouched) return;
+    const timer = setTimeout(() => setWasJustTouched(false), CONTROLS_MS);
+    return () => clearTimeout(timer);
+  }, [isRunning, wasJustTouched, touches]);
+
+  const noteTouch = () => {
+    setTouches(touches + 1);
+    setWasJustTouched(true);
+  };
+  return { wasJustTouched, noteTouch };
+};
+
 /** A video with its controls. They are hidden while it plays and the user doesn't touch it. */
 export const VideoPlayer = ({
   videoUrl,
@@ -48,35 +67,24 @@ export const VideoPlayer = ({
   options,
 }: VideoPlayerProps) => {
   const video = useRef<VideoHandle>(null);
-  const [attempt, setAttempt] = useState(0);
   const [hasFailed, setHasFailed] = useState(false);
   const [duration, setDuration] = useState(0);
   const [time, setTime] = useState(0);
-  const [touches, setTouches] = useState(0);
-  /** False once the video has played for a while without a touch. The controls are then hidden. */
-  const [wasJustTouched, setWasJustTouched] = useState(true);
   const isShown = duration > 0;
   const isRunning = isShown && !paused;
+  const { wasJustTouched, noteTouch } = useRecentTouch(isRunning);
+  const showsControls = wasJustTouched || !isRunning;
 
   const seek = (seconds: number) => {
     video.current?.seek(seconds);
     setTime(seconds);
-    setTouches(touches + 1);
+    noteTouch();
   };
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies(touches): each touch restarts the timer.
-  useEffect(() => {
-    if (!isRunning || !wasJustTouched) return;
-    const timer = setTimeout(() => setWasJustTouched(false), CONTROLS_MS);
-    return () => clearTimeout(timer);
-  }, [isRunning, wasJustTouched, touches]);
-
-  const touch = () => {
-    setWasJustTouched(true);
-    setTouches(touches + 1);
+  const handlePress = () => {
+    noteTouch();
     if (hasFailed) {
+      // This mounts the video again, which makes it load once more.
       setHasFailed(false);
-      setAttempt(attempt + 1);
     } else if (isRunning) {
       onPause();
     } else {
@@ -86,16 +94,13 @@ export const VideoPlayer = ({
   const end = () => {
     onPause();
     seek(0);
-    setWasJustTouched(true);
   };
 
   const caption = captions.find(({ from, to }) => time >= from && time < to);
-  const showsControls = wasJustTouched || !isRunning;
   return (
     <View style={styles.player}>
       {videoUrl && !hasFailed && (
         <VideoView
-          key={attempt}
           ref={video}
           url={videoUrl}
           isPaused={paused}
@@ -118,7 +123,7 @@ export const VideoPlayer = ({
         <Touchable
           style={styles.surface}
           activeOpacity={1}
-          onPress={touch}
+          onPress={handlePress}
           accessibilityLabel={translate(isRunning ? 'trainingPlanCommon.pause' : 'trainingPlanCommon.play')}
           testID="videoSurface"
         >
