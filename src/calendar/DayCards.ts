@@ -84,6 +84,7 @@ export const PlannedSession = v.looseObject({
   plannedSessionId: numeric,
   time: timestamp,
   sessionType: numeric,
+  /** Undefined if the server sends 0, which stands for no entry. */
   kickOffTime: maybe(v.pipe(timestamp, v.minValue(1))),
   opponentName: text,
   gameFormatId: enteredNumber,

@@ -60,16 +60,16 @@ export const RESET_SQUAD = createAction('RESET_SQUAD');
 export const TOGGLE_SESSION_DAY = createAction<ToggledDay>('TOGGLE_SESSION_DAY');
 /** Changes a planned session's type. Like any other change to the schedule, it still has to be saved. */
 export const CHANGE_PLANNED_SESSION_TYPE = createAction<PlannedSession>('CHANGE_PLANNED_SESSION_TYPE');
-/** Discards all unsaved changes. */
+/** Discards all unsaved plans. */
 export const RESET_SESSION_DAYS = createAction('RESET_SESSION_DAYS');
-/** Discards these unsaved changes, except for days that the user has changed again since. */
+/** Discards these unsaved plans, except those that the user has changed again since. */
 export const PLANS_GIVEN_UP = createAction<Plans>('PLANS_GIVEN_UP');
-/** Carries the changes that the server has saved. */
+/** Carries the plans that the server has saved. */
 export const SCHEDULE_SAVED = createAction<Plans>('SCHEDULE_SAVED');
-/** Carries changes that could not be saved. They are kept until the schedule is opened again. */
+/** Carries plans that could not be saved. They are kept until the schedule is opened again. */
 export const PLANS_POSTPONED = createAction<Plans>('PLANS_POSTPONED');
 /**
- * Carries the id of the squad whose schedule was opened. Its postponed changes become unsaved changes again.
+ * Carries the id of the squad whose schedule was opened. Its postponed plans become unsaved plans again.
  */
 export const SCHEDULE_OPENED = createAction<number>('SCHEDULE_OPENED');
 
@@ -101,9 +101,9 @@ export interface CalendarState {
   /** The day on which a kiosk's calendar opens for every visitor; null for today. */
   initialDate: number | null;
   sessionDays: Record<number, SessionDay>;
-  /** Changes that the user has made but not saved yet. */
+  /** Plans that the user has changed but not saved yet. */
   unsavedPlans: Plans;
-  /** Changes that could not be saved. Only the schedule shows them, since the server does not have them. */
+  /** Plans that could not be saved. Only the schedule shows them, since the server does not have them. */
   postponedPlans: Plans;
   /** The days with a workout of the training plan. */
   trainingPlanWorkoutDays: Record<number, true>;
@@ -143,7 +143,7 @@ const emptyDay = (dayStart: number): SessionDay => ({ dayStart, uploadedSessionT
 export const selectScheduledSquadId = ({ calendar }: Pick<RootState, 'calendar'>) =>
   calendar.selectedSquadId ?? PERSONAL_SQUAD_ID;
 
-/** The types of a day's sessions by squad, including unsaved changes. */
+/** The types of a day's sessions by squad, including unsaved plans. */
 export const typesBySquadOn = ({ sessionDays, unsavedPlans }: CalendarState, day: number): TypesBySquad => {
   const squads = sessionDays[day]?.squads ?? {};
   const unsaved = unsavedPlans[day];

@@ -26,7 +26,9 @@ const deleteAndShowResult =
   ({ path, title, message, ...deletion }: Deletion): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
     const send = () => api.delete(path, { expectsData: true });
-    const isDeleted = (await dispatch(changeDeletable({ send, ...deletion }))) !== false;
+    const result = await dispatch(changeDeletable({ send, ...deletion }));
+    // The result is null if the session had been deleted before.
+    const isDeleted = result !== false;
     if (!api.signal.aborted) {
       showAlert(title, isDeleted ? message : translate('error.An error occurred'));
     }

@@ -16,29 +16,29 @@ interface SyncCompleteIndicatorProps {
 /** After a sync, shows a tick as soon as the day is on screen, and then the date again. */
 export const SyncCompleteIndicator = ({ dayTimestamp, children }: SyncCompleteIndicatorProps) => {
   const dispatch = useAppDispatch();
-  const [tick] = useState(() => new Animated.Value(0));
-  const [date] = useState(() => new Animated.Value(1));
+  const [tickOpacity] = useState(() => new Animated.Value(0));
+  const [dateOpacity] = useState(() => new Animated.Value(1));
   const isVisible = use(VisibilityContext);
 
   useEffect(() => {
     if (!isVisible) {
       return;
     }
-    date.setValue(0);
+    dateOpacity.setValue(0);
     const animation = Animated.sequence([
-      opacityAnimation(tick, 1, 300),
+      opacityAnimation(tickOpacity, 1, 300),
       Animated.delay(2000),
-      opacityAnimation(tick, 0, 700),
-      opacityAnimation(date, 1, 700),
+      opacityAnimation(tickOpacity, 0, 700),
+      opacityAnimation(dateOpacity, 1, 700),
     ]);
     animation.start(() => dispatch(SET_SYNC_ANIMATION_COMPLETE(dayTimestamp)));
     return () => animation.stop();
-  }, [dispatch, dayTimestamp, tick, date, isVisible]);
+  }, [dispatch, dayTimestamp, tickOpacity, dateOpacity, isVisible]);
 
   return (
     <View>
-      <Animated.View style={{ opacity: date }}>{children}</Animated.View>
-      <Animated.View style={[styles.tick, { opacity: tick }]}>
+      <Animated.View style={{ opacity: dateOpacity }}>{children}</Animated.View>
+      <Animated.View style={[styles.tick, { opacity: tickOpacity }]}>
         <Icon name="tickWhite" size={scaleModerate(18)} testID="syncComplete" />
       </Animated.View>
     </View>

@@ -18,7 +18,7 @@ export const MonthTitle = ({ title, direction, onPress, testID }: MonthTitleProp
     ref={usePageTitleRef()}
     disabled={!direction}
     accessibilityRole={direction ? 'button' : 'header'}
-    aria-expanded={direction && direction === 'up'}
+    aria-expanded={direction ? direction === 'up' : undefined}
     onPress={onPress}
     accessibilityLabel={title}
     testID={testID}

@@ -40,7 +40,7 @@ export const PullDownCalendar = ({
   useBlockedBackButton(isOpen, close);
   const reportTitle = useTitleFocus(isOpen);
   // Moves the views instead of changing their height, which would need a new layout for each frame.
-  const pulled = (from: number) => ({
+  const pulledDownFrom = (from: number) => ({
     transform: [
       { translateY: openness.interpolate({ inputRange: [0, 1], outputRange: [from, from + travel] }) },
     ],
@@ -55,7 +55,7 @@ export const PullDownCalendar = ({
       <Animated.View
         ref={header}
         {...handlers}
-        style={[styles.header, { height: openHeight }, pulled(-travel)]}
+        style={[styles.header, { height: openHeight }, pulledDownFrom(-travel)]}
       >
         <ReportTitleContext value={reportTitle}>
           <Layer isShown={isOpen} style={[styles.month, { opacity: opacity([CROSSFADE_POINT, 1], [0, 1]) }]}>
@@ -70,7 +70,7 @@ export const PullDownCalendar = ({
         </ReportTitleContext>
       </Animated.View>
       {corner}
-      <Layer isShown={!isOpen} style={[StyleSheet.absoluteFill, { top: closedHeight }, pulled(0)]}>
+      <Layer isShown={!isOpen} style={[StyleSheet.absoluteFill, { top: closedHeight }, pulledDownFrom(0)]}>
         {children}
       </Layer>
     </View>

@@ -80,7 +80,7 @@ export const LazyCalendar = ({
 
   const isVisible = use(VisibilityContext);
   useEffect(() => loader.loadAround(initialPage), [loader, initialPage]);
-  // Pages that failed to load while the calendar was hidden are loaded again when the user returns to it.
+  // Pages that failed to load while the calendar was not visible are loaded again when the user returns to it.
   useEffect(() => {
     if (isVisible) {
       loader.tryAgain();
@@ -96,8 +96,8 @@ export const LazyCalendar = ({
 
   useImperativeHandle(ref, () => ({
     changeToPage: (timestamp, { withoutAnimation = false } = {}) => {
-      // A hidden calendar loads only its current page. At midnight, all calendars turn to the new day, which
-      // would otherwise cause many requests at once.
+      // A calendar that is not visible loads only its current page. At midnight, all calendars turn to the new day,
+      // which would otherwise cause many requests at once.
       loader.loadAround(pageOf(timestamp), isVisible ? directionPreloadAmount : 0);
       pager.current?.goTo(pageOf(timestamp), !withoutAnimation);
     },

@@ -18,6 +18,7 @@ export const Stepper = ({ currentStep, totalSteps }: StepperProps) => {
   return (
     <View style={styles.row}>
       {steps.map((step) => {
+        // The first step counts as reached even before the user has begun.
         const reachedStyle = (step === 1 || step <= currentStep) && styles.reached;
         return (
           <Fragment key={step}>

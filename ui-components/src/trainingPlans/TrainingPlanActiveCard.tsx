@@ -37,7 +37,7 @@ export const TrainingPlanActiveCard = ({
 }: TrainingPlanActiveCardProps) => {
   const { numberOfWeeks, workoutsPerWeek, workouts, title } = trainingPlan;
   const week = Math.min(currentWeek, numberOfWeeks);
-  const first = (week - 1) * workoutsPerWeek;
+  const firstIndex = (week - 1) * workoutsPerWeek;
   return (
     <View testID="trainingPlanActiveCard">
       <HalvornOneCard
@@ -55,7 +55,7 @@ export const TrainingPlanActiveCard = ({
           style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}
         >{`${weekText} ${week}: ${title}`}</HalvornText>
         <Stepper currentStep={week} totalSteps={numberOfWeeks} />
-        {workouts.slice(first, first + workoutsPerWeek).map((workout, index) => (
+        {workouts.slice(firstIndex, firstIndex + workoutsPerWeek).map((workout, index) => (
           <View key={workout.id} style={styles.workout}>
             <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_2}>
               {[`${dayText} ${index + 1}`, weekDays[index]].filter(Boolean).join(': ')}

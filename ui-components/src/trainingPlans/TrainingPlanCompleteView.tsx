@@ -17,7 +17,9 @@ interface TrainingPlanCompleteViewProps<Item extends FeedbackItem> {
   animation: ReactNode;
   headerText: string;
   description: string;
+  /** The question above the answers. */
   headingTwoText: string;
+  /** The answers, each with a picture. */
   feedbackItems: readonly Item[];
   ctaText: string;
   /** Called with the chosen answer, or with null if the user has not chosen one. */
