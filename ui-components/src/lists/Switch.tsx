@@ -34,29 +34,29 @@ export const Switch = ({
   const [knob] = useState(() => new Animated.Value(sideOf(value)));
   const [colour] = useState(() => new Animated.Value(sideOf(value)));
   /** The value to report once the knob has reached the other side, or null while the switch is not moving. */
-  const [newValue, setNewValue] = useState<boolean | null>(null);
+  const [pendingValue, setPendingValue] = useState<boolean | null>(null);
 
   // This also runs after a report. If the parent component has not accepted the change, the knob goes back.
   useLayoutEffect(() => {
-    if (newValue !== null) return;
+    if (pendingValue !== null) return;
     knob.setValue(sideOf(value));
     colour.setValue(sideOf(value));
-  }, [value, newValue, knob, colour]);
+  }, [value, pendingValue, knob, colour]);
 
   const report = useEffectEvent((changed: boolean) => {
     onValueChange?.(changed);
-    setNewValue(null);
+    setPendingValue(null);
   });
 
   useEffect(() => {
-    if (newValue === null) return;
+    if (pendingValue === null) return;
     let isReported = false;
     const reportOnce = () => {
       if (isReported) return;
       isReported = true;
-      report(newValue);
+      report(pendingValue);
     };
-    const toValue = sideOf(newValue);
+    const toValue = sideOf(pendingValue);
     const timer = setTimeout(reportOnce, MAX_MOTION_MS);
     Animated.parallel([
       Animated.spring(knob, { toValue, speed: 48, bounciness: 8, useNativeDriver: false }),
@@ -67,10 +67,10 @@ export const Switch = ({
       // If the screen closes while the knob is moving, the change must not get lost.
       reportOnce();
     };
-  }, [newValue, knob, colour]);
+  }, [pendingValue, knob, colour]);
 
   const toggle = () => {
-    if (newValue === null) setNewValue(!value);
+    if (pendingValue === null) setPendingValue(!value);
   };
 
   const between = (off: string, on: string) =>

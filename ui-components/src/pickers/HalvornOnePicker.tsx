@@ -68,6 +68,7 @@ export const HalvornOnePicker = ({
   const reportDefault = useEffectEvent(() => {
     if (defaultSelectedValue !== undefined) input?.onChange(defaultSelectedValue);
   });
+  // Without this, a form would have no value until the user chooses one.
   useEffect(() => reportDefault(), []);
 
   const selected = wheelValue ?? input?.value ?? ownValue;
