@@ -1,3 +1,7 @@
+/**
+ * The names that an `AnalyticsEvent` can have. They tell readers of the code which event it is. Reports call most
+ * events by other texts, such as those in `events.ts`.
+ */
 export const AnalyticsEventNames = {
   appleLoginPressed: 'appleLoginPressed',
   calendarTodayPress: 'calendarTodayPress',

@@ -1,4 +1,7 @@
-/** Texts that are sent to analytics. Existing reports depend on them, so even the wrong ones must stay. */
+/**
+ * Labels for `Analytics.trackEvent`, which sends these texts. Existing reports depend on them, so even the wrong ones
+ * must stay.
+ */
 export const events = {
   demoWelcomeSwiped: 'Welcome Banner Swiped',
   demoYoutubeLinkClicked: 'Welcome YouTube Link Clicked',

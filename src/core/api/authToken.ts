@@ -44,7 +44,7 @@ export const isVisitingDemo = async (userId: string) => {
 };
 
 /** Makes this user the owner of the stored data and deletes the last owner's, except during a visit to the demo. */
-const claimStoredAnswers = async (userId: string) => {
+const claimStoredData = async (userId: string) => {
   const isDemoVisit = await isVisitingDemo(userId);
   await setVisitingDemo(isDemoVisit);
   if (isDemoVisit) {
@@ -62,21 +62,24 @@ const claimStoredAnswers = async (userId: string) => {
 };
 
 /**
- * The stored session token, or null. It is stored under the address of the build's own server, even if the
- * account is on another server.
+ * The stored session token itself, not a key. Null if there is none. It is stored under the address of the build's
+ * own server, even if the account is on another server.
  */
 export const getTokenKey = () => credentialStore.get(ORIG_BASE_URL).catch(() => null);
 
 /** The token of the signed-in user or, while the app starts, of the user who will be signed in. */
 export const getSessionToken = async () => currentSession().token ?? (await getTokenKey());
 
-/** Uses a token from now on and stores it for the next start. If storing fails, it still works for this run. */
+/**
+ * Uses a token from now on and stores it for the next start. If storing fails, it still works for this run. An empty
+ * token changes nothing.
+ */
 export const setAuthToken = async (token: string, changeSession: ChangeSession) => {
   if (!token) {
     return;
   }
   changeSession(token);
-  await claimStoredAnswers(userIdOf(token));
+  await claimStoredData(userIdOf(token));
   try {
     await credentialStore.set(ORIG_BASE_URL, token);
     cloudTokenStore.setAuthToken(token);
@@ -139,8 +142,11 @@ export const restoreOwnAccount = async (changeSession: ChangeSession) => {
 export const restoreAuthToken = async (changeSession: ChangeSession) => {
   try {
     const token = (await credentialStore.get(ORIG_BASE_URL)) || (await cloudTokenStore.getAuthToken());
-    await setAuthToken(token ?? '', changeSession);
-    return Boolean(token) || (await restoreOwnAccount(changeSession));
+    if (!token) {
+      return await restoreOwnAccount(changeSession);
+    }
+    await setAuthToken(token, changeSession);
+    return true;
   } catch {
     return false;
   }

@@ -1,9 +1,13 @@
 import type { Subject } from '@/core/api/changes/change';
 import { perSession } from '@/core/session/perSession';
 
-/** What the answers to each path contain. A save to the path changes only the first subject in its list. */
-const SUBJECTS: readonly (readonly [RegExp, ...(Subject | 'choice')[]])[] = [
-  // The squad or page that the user has chosen. Only the answer with the teams contains it.
+/** `choice`: the squad or page that the user has chosen. Only the answer with the teams contains it. */
+type AnswerSubject = Subject | 'choice';
+
+/**
+ * For the beginning of each path, what its answers contain. A save to such a path changes only the first subject.
+ */
+const SUBJECTS: readonly (readonly [RegExp, AnswerSubject, ...AnswerSubject[]])[] = [
   [/^(teams\/\d+\/squads\/-?\d+\/select|profile\/team\/)/, 'choice'],
   [/^(leaderboards|teams\/user)\/privacy/, 'profile'],
   [/^leaderboards/, 'sessions', 'units', 'profile'],
@@ -20,16 +24,19 @@ const SUBJECTS: readonly (readonly [RegExp, ...(Subject | 'choice')[]])[] = [
 
 /** A path that is not listed above is a subject of its own, named by its first segment. */
 export const subjectsOf = (path: string): readonly [string, ...string[]] => {
-  const [, ...subjects] = SUBJECTS.find(([beginning]) => beginning.test(path)) ?? [];
-  const [first = path.replace(/[/?].*$/, ''), ...others] = subjects;
-  return [first, ...others];
+  const listed = SUBJECTS.find(([beginning]) => beginning.test(path));
+  if (!listed) {
+    return [path.replace(/[/?].*$/, '')];
+  }
+  const [, ...subjects] = listed;
+  return subjects;
 };
 
-/** Counts requests and ended saves in the order in which they happen. */
+/** Numbers all requests and ended saves in the order in which they happen. */
 let sequence = 0;
 
+/** The number of the last save of each subject. */
 const lastSaves = new Map<string, number>();
-const latestRanks = perSession(() => new Map<string, number>());
 
 /** Call this when a save has ended, even without an answer, since the server may have made the change anyway. */
 export const trackSave = (path: string) => {
@@ -38,10 +45,7 @@ export const trackSave = (path: string) => {
 };
 
 export interface TrackedRequest {
-  /**
-   * The request's place in the order of all requests. Negative for an answer from the cache on the phone, so that
-   * any answer from the server counts as newer.
-   */
+  /** The higher the rank, the newer the answer. Usually the request's number; see also `rankByAge`. */
   readonly rank: number;
   /** Whether a later save may have made the answer out of date. */
   readonly isSuperseded: () => boolean;
@@ -56,7 +60,17 @@ export const trackRequest = (path: string): TrackedRequest => {
   };
 };
 
+/**
+ * Ranks an answer from the cache on the phone by the time when it was stored. This rank is negative, so that every
+ * answer from the server counts as newer. `storedAt` is undefined for an answer from the server.
+ */
+export const rankByAge = (request: TrackedRequest, storedAt: number | undefined): TrackedRequest =>
+  storedAt === undefined ? request : { ...request, rank: storedAt - Number.MAX_SAFE_INTEGER };
+
 export const isFromCache = ({ rank }: TrackedRequest) => rank < 0;
+
+/** The highest rank that has delivered the data with each key. */
+const latestRanks = perSession(() => new Map<string, number>());
 
 /**
  * Returns false if a later request has already delivered the data with this key. Otherwise remembers this
@@ -71,12 +85,16 @@ export const claimLatest = (key: string, { rank }: TrackedRequest) => {
   return isNewest;
 };
 
-/** Asks the server, and asks again if a save has made the answer out of date meanwhile. */
+/** Asks the server, and asks once more if a save has made the answer out of date meanwhile. */
 export const fetchUpToDate = async <Outcome>(
   path: string,
   ask: (request: TrackedRequest) => Promise<Outcome>,
 ): Promise<Outcome> => {
   const request = trackRequest(path);
   const outcome = await ask(request);
-  return request.isSuperseded() ? ask({ ...trackRequest(path), isSuperseded: () => false }) : outcome;
+  if (!request.isSuperseded()) {
+    return outcome;
+  }
+  // The second answer counts in any case. Otherwise, one save after another could keep the screen from any data.
+  return ask({ ...trackRequest(path), isSuperseded: () => false });
 };

@@ -6,7 +6,7 @@ import { loadingStart } from '@/core/loading/loadingSlice';
 import { logError } from '@/core/log';
 import { isOnAppServer } from '@/core/serverAddress/baseUrl';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
-import { claimLatest, fetchUpToDate, type TrackedRequest } from './answerAge';
+import { claimLatest, fetchUpToDate, rankByAge, type TrackedRequest } from './answerAge';
 import { failureOf, type RequestFailure, type ServerAnswer } from './RequestFailure';
 import { isTokenRefused } from './serverErrors';
 
@@ -26,10 +26,6 @@ interface LoadOptions {
   isReplacedByNext?: boolean;
 }
 
-/** An answer from the server is newer than any stored one. Of stored answers, the one stored last is the newest. */
-const rankOf = ({ storedAt }: ServerAnswer, { rank }: TrackedRequest) =>
-  storedAt === undefined ? rank : storedAt - Number.MAX_SAFE_INTEGER;
-
 /**
  * Loads data, checks it and stores it in the state unless it is outdated. Resolves to true when it has arrived.
  * `toAction` may return a thunk that stores the data itself and resolves to whether that was enough.
@@ -46,24 +42,34 @@ export const load =
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
     const endLoading = loadingId === undefined ? undefined : dispatch(loadingStart(loadingId));
+
+    const askServer = () => {
+      if (sendRequest) {
+        return sendRequest(api);
+      }
+      return body === undefined ? api.get(path) : api.readByPost(path, body);
+    };
+
     const loadOnce = async (request: TrackedRequest) => {
-      const answer = await (sendRequest?.(api) ??
-        (body === undefined ? api.get(path) : api.readByPost(path, body)));
-      const data = parseData(schema, answer.data);
+      const { data: unchecked, storedAt } = await askServer();
+      const data = parseData(schema, unchecked);
+      // After a save, `fetchUpToDate` asks again, so this answer is not stored.
       if (data === undefined || request.isSuperseded()) {
         return false;
       }
-      const ranked = { ...request, rank: rankOf(answer, request) };
-      const action = toAction(data, ranked);
+      const rankedRequest = rankByAge(request, storedAt);
+      const action = toAction(data, rankedRequest);
       if (typeof action === 'function') {
         return dispatch(action);
       }
-      const mayShowAgain = isReplacedByNext && answer.storedAt !== undefined;
-      if (mayShowAgain || claimLatest(JSON.stringify([action.type, path, body]), ranked)) {
+      const mayShowAgain = isReplacedByNext && storedAt !== undefined;
+      if (mayShowAgain || claimLatest(JSON.stringify([action.type, path, body]), rankedRequest)) {
         dispatch(action);
       }
+      // If a later request was faster, its newer data is there already.
       return true;
     };
+
     const loadOrReportFailure = async (request: TrackedRequest) => {
       try {
         return await loadOnce(request);
@@ -75,6 +81,7 @@ export const load =
         throw error;
       }
     };
+
     try {
       return await fetchUpToDate(path, loadOrReportFailure);
     } catch (error) {

@@ -6,23 +6,30 @@ import { sleep } from '@/core/time/waiting';
 import { trackRequest } from './answerAge';
 import { isUnanswered, RequestFailure, type ServerAnswer } from './RequestFailure';
 
-/** A request that still waits for its answer. */
+/** A request that still waits for its answer. Callers that want the same data share it. */
 interface PendingRead {
   session: Session | null;
   answer: Promise<ServerAnswer>;
   isSuperseded: () => boolean;
-  /** A caller has stopped waiting, and will ask again as soon as this answer shows that the server is back. */
-  isLate: boolean;
+  /**
+   * True once a caller has given up waiting. The late answer then shows that the server is back, so the caller asks
+   * again, and gets this answer.
+   */
+  isGivenUp: boolean;
 }
 
+/** How long a late answer is kept for callers that ask again. */
 const LATE_ANSWER_REUSE_MS = 1000;
 
 const pendingReads = new Map<string, PendingRead>();
 
-const startRead = (key: string, request: ServerRequest): PendingRead => {
+const keyOf = ({ path, body, options }: ServerRequest) => JSON.stringify([path, body, options]);
+
+const startRead = (request: ServerRequest): PendingRead => {
   const { path, session } = request;
+  const key = keyOf(request);
   const { isSuperseded } = trackRequest(path);
-  const pendingRead: PendingRead = { session, answer: sendRead(request), isSuperseded, isLate: false };
+  const pendingRead: PendingRead = { session, answer: sendRead(request), isSuperseded, isGivenUp: false };
   const forget = () => {
     if (pendingReads.get(key) === pendingRead) {
       pendingReads.delete(key);
@@ -30,7 +37,7 @@ const startRead = (key: string, request: ServerRequest): PendingRead => {
   };
   pendingReads.set(key, pendingRead);
   pendingRead.answer.then((answer) => {
-    if (pendingRead.isLate) {
+    if (pendingRead.isGivenUp) {
       setTimeout(forget, LATE_ANSWER_REUSE_MS);
     } else {
       forget();
@@ -43,9 +50,16 @@ const startRead = (key: string, request: ServerRequest): PendingRead => {
   return pendingRead;
 };
 
+/** The pending request for the same data, unless it belongs to another session or a save has made it out of date. */
+const findPendingRead = (request: ServerRequest) => {
+  const pendingRead = pendingReads.get(keyOf(request));
+  return pendingRead?.session === request.session && !pendingRead.isSuperseded() ? pendingRead : undefined;
+};
+
 /** After waiting this long for an answer, the app checks whether the server can be reached at all. */
 const ANSWER_WAIT_MS = 10_000;
 
+/** While the phone is offline, this does not wait, so that the caller checks the server at once. */
 const isAnsweredInTime = (answer: Promise<ServerAnswer>) => {
   const answered = answer.then(
     () => true,
@@ -59,7 +73,8 @@ let cacheHitCount = 0;
 /** Counts the answers that came from the cache on the phone instead of the server. */
 export const getCacheHitCount = () => cacheHitCount;
 
-const readFromCache = async (request: ServerRequest): Promise<ServerAnswer | null> => {
+/** Resolves to null while the server can be reached, since its own answer is newer. */
+const readFromCacheIfOffline = async (request: ServerRequest): Promise<ServerAnswer | null> => {
   const answer = isOffline() && isCacheable(request) ? await getCachedAnswer(request.path) : null;
   if (!answer) {
     return null;
@@ -73,24 +88,22 @@ const readFromCache = async (request: ServerRequest): Promise<ServerAnswer | nul
  * app first asks the server for its status: while the server can be reached, a failure is never hidden.
  */
 export const readWithOfflineCache = async (request: ServerRequest): Promise<ServerAnswer> => {
-  const cached = await readFromCache(request);
+  const cached = await readFromCacheIfOffline(request);
   if (cached) {
     return cached;
   }
-  // Two callers that request the same data at the same time share one request.
-  const key = JSON.stringify([request.path, request.body, request.options]);
-  const known = pendingReads.get(key);
-  const shared = known?.session === request.session && !known.isSuperseded() ? known : undefined;
-  const pendingRead = shared ?? startRead(key, request);
+  const shared = findPendingRead(request);
+  const pendingRead = shared ?? startRead(request);
   if (await isAnsweredInTime(pendingRead.answer)) {
     return pendingRead.answer;
   }
   if (await ConnectivityManager.getInstance().checkServerOrGoOffline()) {
     // The shared request may have been sent over a network that the phone has left since, so it is sent again.
-    return (shared ? startRead(key, request) : pendingRead).answer;
+    return (shared ? startRead(request) : pendingRead).answer;
   }
-  const stored = await readFromCache(request);
-  pendingRead.isLate = true;
+  // The check has found that the phone is offline, so the cache may be used now.
+  const stored = await readFromCacheIfOffline(request);
+  pendingRead.isGivenUp = true;
   if (!stored) {
     throw new RequestFailure('unreachable');
   }

@@ -10,8 +10,11 @@ export const LOOK_UP_OPTIONS = { timeoutMs: 15_000 } as const;
 /** Resolves to the created item if the server has it. Rejects when the server can't be reached. */
 type FindCreated = () => Promise<object | undefined>;
 
-/** The `findCreated` functions of creations that got no answer, by the creation's key. */
-const findersOfUnanswered = perSession(() => new Map<string, FindCreated>());
+/**
+ * For each creation that got no answer, the `findCreated` of its first try. Only that one knows what existed before,
+ * and so which item is new.
+ */
+const firstFinders = perSession(() => new Map<string, FindCreated>());
 
 interface Creation {
   /** Identifies this creation among all others. */
@@ -21,20 +24,12 @@ interface Creation {
 }
 
 const createOrFind = async ({ key, create, findCreated }: Creation): Promise<unknown> => {
-  const finders = findersOfUnanswered();
-  const isRetry = finders.has(key);
-  // Only the `findCreated` of the first try knows what existed before it, and so which item is new.
-  const find = finders.get(key) ?? findCreated;
-  const lookUp = async () => {
-    const created = await find();
-    if (created) {
-      finders.delete(key);
-    }
-    return created;
-  };
-  const existing = isRetry ? await lookUp() : undefined;
-  if (existing) {
-    return existing;
+  const finders = firstFinders();
+  const firstFinder = finders.get(key);
+  const createdEarlier = firstFinder && (await firstFinder());
+  if (createdEarlier) {
+    finders.delete(key);
+    return createdEarlier;
   }
   try {
     const answer = await create();
@@ -44,11 +39,13 @@ const createOrFind = async ({ key, create, findCreated }: Creation): Promise<unk
     if (!isUnanswered(error)) {
       throw error;
     }
+    const find = firstFinder ?? findCreated;
     finders.set(key, find);
-    const created = await lookUp();
+    const created = await find();
     if (!created) {
       throw error;
     }
+    finders.delete(key);
     return created;
   }
 };

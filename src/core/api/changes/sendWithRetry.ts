@@ -27,14 +27,15 @@ const TOO_MANY_REQUESTS = 429;
 /** The latest change that was sent for each target, by `targetOf`. */
 const latestRequests = new Map<string, ServerRequest>();
 
-/**
- * Names what a request changes. Of several changes to the same thing, only the last one counts. All planned days
- * count as one thing, whatever period a request covers.
- */
+/** Names what a request changes. Of several changes to the same thing, only the last one counts. */
 const targetOf = ({ path, body, options }: ServerRequest) => {
   const [subject] = subjectsOf(path);
-  const bodyKey = options?.retryPolicy === 'repeatUntilGone' ? JSON.stringify(body) : '';
-  return subject === 'schedule' ? subject : path + bodyKey;
+  if (subject === 'schedule') {
+    // All planned days count as one thing, whatever period a request covers.
+    return subject;
+  }
+  // Answers to different join requests, for example, have the same path: only the body names the player.
+  return options?.retryPolicy === 'repeatUntilGone' ? path + JSON.stringify(body) : path;
 };
 
 type Send = (request: ServerRequest) => Promise<ServerAnswer>;
