@@ -1,6 +1,7 @@
 import type { RootState } from '@/app/rootReducer';
 import { english } from '@/core/config/AppConfig';
 import { isStrvSubAccount } from '@/core/userTypes';
+import type { Viewer } from './fromOutside';
 import { router } from './router';
 
 /** What a link, a push or a pop-up leads to. */
@@ -19,23 +20,23 @@ export interface Destination {
   onSuccess?: () => void;
 }
 
-const mayOpenAs = ({ scene, props }: Destination, { userData, profile }: RootState, isSoccer: boolean) =>
-  Boolean(userData.userId) &&
-  !userData.isLiveAppUser &&
-  router.mayOpenFromOutside(
-    scene,
-    {
-      isDemo: userData.isDemo,
-      isSubAccount: isStrvSubAccount(userData.userType),
-      isSoccer: profile.profileData?.isSoccer ?? isSoccer,
-      isEnglish: userData.language === english,
-    },
-    props,
-  );
+/** Until the profile has loaded, nobody counts as a soccer player. */
+const viewerOf = ({ userData, profile }: RootState): Viewer => ({
+  isDemo: userData.isDemo,
+  isSubAccount: isStrvSubAccount(userData.userType),
+  isSoccer: profile.profileData?.isSoccer ?? false,
+  isEnglish: userData.language === english,
+});
+
+const mayOpenAs = (viewer: Viewer, { scene, props }: Destination, { userData }: RootState) =>
+  Boolean(userData.userId) && !userData.isLiveAppUser && router.mayOpenFromOutside(scene, viewer, props);
 
 /** Whether this user may open the scene from a link, a push or a pop-up. */
-export const mayOpen = (destination: Destination, state: RootState) => mayOpenAs(destination, state, false);
+export const mayOpen = (destination: Destination, state: RootState) =>
+  mayOpenAs(viewerOf(state), destination, state);
 
 /** Whether the scene is only for soccer players, and the profile has not yet said whether the user is one. */
 export const awaitsProfile = (destination: Destination, state: RootState) =>
-  !mayOpen(destination, state) && mayOpenAs(destination, state, true);
+  !state.profile.profileData &&
+  !mayOpen(destination, state) &&
+  mayOpenAs({ ...viewerOf(state), isSoccer: true }, destination, state);

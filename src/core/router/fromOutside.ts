@@ -39,21 +39,27 @@ export const mayOpenFromOutside = (
 /** Whether opening a scene would show what is shown already. */
 export const isAlreadyShown = (tree: SceneNode, state: SceneState, key: string, props: object) => {
   const shown = shownScene(state);
-  const opened = openScene(tree, state, key, props);
-  const params: object = shown?.params ?? {};
+  const next = openScene(tree, state, key, props);
+  // A route that has just been made has no key yet.
+  const staysOnRoute = shown?.key !== undefined && next !== null && shownScene(next)?.key === shown.key;
+  const shownProps: object = shown?.params ?? {};
   return (
-    shown?.key !== undefined &&
-    shown.key === (opened && shownScene(opened)?.key) &&
-    Object.entries(props).every(([name, value]) => params[name as keyof typeof params] === value)
+    staysOnRoute &&
+    Object.entries(props).every(([name, value]) => shownProps[name as keyof typeof shownProps] === value)
   );
 };
 
 const routeKeys = ({ routes }: SceneState): string[] =>
   routes.flatMap(({ key, state }) => (state ? routeKeys(state) : (key ?? [])));
 
-/** The keys of the routes that close when a scene is opened over the home screen, or over the shown one. */
+/**
+ * The keys of the routes that close when a scene is opened from outside. If `isOverHome` is true, the screens over the
+ * home screen close first.
+ */
 export const routesClosedBy = (tree: SceneNode, state: SceneState, isOverHome: boolean, key: string) => {
   const start = (isOverHome && popToScene(tree, state, 'homeScreen')) || state;
-  const kept = new Set(routeKeys(openScene(tree, start, key, {}) ?? state));
+  // A scene that opens from outside always gets properties, if only an empty record.
+  const next = openScene(tree, start, key, {}) ?? state;
+  const kept = new Set(routeKeys(next));
   return routeKeys(state).filter((route) => !kept.has(route));
 };

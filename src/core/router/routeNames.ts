@@ -25,11 +25,14 @@ export const toNavigators = (state: SceneState) =>
   rename(state, ({ name, state: inner }) => (inner ? name + CONTAINER_MARK : name));
 
 const reuseUnchangedRoute = (route: SceneRoute, drawn: SceneRoute | undefined): SceneRoute => {
-  const isSame = drawn?.name === route.name && drawn.params === route.params;
-  if (!isSame || !drawn.state !== !route.state) {
+  if (drawn?.name !== route.name || drawn.params !== route.params) {
     return route;
   }
-  const state = drawn.state && route.state && reuseUnchangedRoutes(route.state, drawn.state);
+  if (!route.state || !drawn.state) {
+    const areBothScenes = !route.state && !drawn.state;
+    return areBothScenes ? drawn : route;
+  }
+  const state = reuseUnchangedRoutes(route.state, drawn.state);
   return state === drawn.state ? drawn : { ...route, state };
 };
 

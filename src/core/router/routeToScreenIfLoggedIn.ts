@@ -19,10 +19,13 @@ const askToLeave = (onLeave: () => void) =>
     { text: translate('common.leave'), style: 'destructive', onPress: onLeave },
   ]);
 
-const open = ({ scene, props = {}, openMode, onSuccess }: Destination) => {
+const opensOverHome = ({ openMode }: Destination) => openMode === undefined;
+
+const open = (destination: Destination) => {
+  const { scene, props = {}, onSuccess } = destination;
   try {
     router.closeLayers();
-    if (openMode === undefined) {
+    if (opensOverHome(destination)) {
       router.popTo('homeScreen');
     }
     const before = router.currentScene();
@@ -39,30 +42,34 @@ const open = ({ scene, props = {}, openMode, onSuccess }: Destination) => {
 };
 
 const openOrAskToLeave = (destination: Destination) => {
-  const { scene, props = {}, openMode, onSuccess } = destination;
+  const { scene, props = {}, onSuccess } = destination;
   if (router.isAlreadyShown(scene, props)) {
     // An explanation or a comparison may cover the scene. It closes together with the layers.
     router.closeLayers();
     onSuccess?.();
-  } else if (router.losesUnsavedChanges(scene, openMode === undefined)) {
+  } else if (router.losesUnsavedChanges(scene, opensOverHome(destination))) {
     askToLeave(() => open(destination));
   } else {
     open(destination);
   }
 };
 
+/** Tries again when the profile has loaded, unless the user has opened another scene by then. */
+const openOnceProfileHasLoaded = (destination: Destination) => {
+  const shown = router.currentScene();
+  const stop = appStore.subscribe(() => {
+    if (router.currentScene() !== shown) {
+      stop();
+    } else if (!awaitsProfile(destination, appStore.getState())) {
+      stop();
+      openIfAllowed(destination);
+    }
+  });
+};
+
 const openIfAllowed = (destination: Destination) => {
   if (awaitsProfile(destination, appStore.getState())) {
-    const shown = router.currentScene();
-    const stop = appStore.subscribe(() => {
-      if (router.currentScene() !== shown) {
-        // The user has opened another scene meanwhile, and is not taken away from it.
-        stop();
-      } else if (!awaitsProfile(destination, appStore.getState())) {
-        stop();
-        openIfAllowed(destination);
-      }
-    });
+    openOnceProfileHasLoaded(destination);
   } else if (mayOpen(destination, appStore.getState())) {
     openOrAskToLeave(destination);
   }
@@ -73,11 +80,13 @@ let waitingDestination: Destination | null = null;
 
 const openWaitingDestination = () => {
   const destination = waitingDestination;
-  waitingDestination =
-    destination?.isForOwnAccount && appStore.getState().userData.isDemo ? destination : null;
-  if (destination) {
-    openIfAllowed(destination);
+  if (!destination) {
+    return;
   }
+  // An invitation that the user looks at in the demo waits on, until they have an account of their own.
+  const waitsOn = destination.isForOwnAccount && appStore.getState().userData.isDemo;
+  waitingDestination = waitsOn ? destination : null;
+  openIfAllowed(destination);
 };
 
 let homeListener: ListenerRecord | undefined;
@@ -85,7 +94,8 @@ let homeListener: ListenerRecord | undefined;
 /** Opens the waiting destination as soon as the home screen is there, which may be now. */
 const openOnceHomeIsShown = () => {
   AppEventBus.removeListener(HOME_SCREEN_MOUNT_EVENT, homeListener);
-  homeListener = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, openWaitingDestination, true);
+  const replayLast = true;
+  homeListener = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, openWaitingDestination, replayLast);
 };
 
 /** Runs `step` once the landing screen has closed. */
@@ -133,13 +143,13 @@ export const routeToScreenIfLoggedIn = (destination: Destination) => {
     open(destination);
     return;
   }
-  const earlier = waitingDestination;
+  const earlierDestination = waitingDestination;
   waitingDestination = destination;
   if (appStore.getState().userData.isLiveAppUser) {
     refuseLiveCoach();
     return;
   }
   openOnceHomeIsShown();
-  // In the demo, an invitation keeps waiting while other links are opened.
-  waitingDestination ??= earlier;
+  // If this destination has opened at once, an invitation that was waiting in the demo waits on.
+  waitingDestination ??= earlierDestination;
 };

@@ -1,5 +1,12 @@
 import type { SceneNode } from './SceneNode';
 
+/*
+ * What is open in the scene tree. A state has the shape of that tree: each open container is a route with a state of
+ * its own, so most functions here call themselves for the containers inside. They take a container of the tree with
+ * its state, and return the next state, or null if they can't do what they are asked for. A path lists the keys from
+ * the outermost container to a scene or container inside it.
+ */
+
 /** An open scene or container. The navigators give a key to a route that has none. */
 export interface SceneRoute {
   name: string;
@@ -68,6 +75,7 @@ export const shownPath = (state: SceneState): string[] => {
   return route ? [route.name, ...(route.state ? shownPath(route.state) : [])] : [];
 };
 
+/** The path to the first scene or container with this key, open or not. */
 const pathBelow = (node: SceneNode, key: string): string[] | null => {
   for (const child of scenesOf(node)) {
     const below = child.key === key ? [] : pathBelow(child, key);
@@ -132,6 +140,7 @@ const routeTo = (node: SceneNode, path: readonly string[], options: OpenOptions)
   return { name: node.key, state: { index: 0, routes: [routeTo(child, rest, options)] } };
 };
 
+/** Opens what a path leads to, or returns to it if it is open already. */
 const openPath = (
   node: SceneNode,
   state: SceneState,
@@ -174,11 +183,14 @@ const pathToScene = (tree: SceneNode, path: readonly string[]): readonly string[
 
 const openByKey = (tree: SceneNode, state: SceneState, key: string, options: OpenOptions) => {
   const path = pathTo(tree, state, key);
-  const scene = path && pathToScene(tree, path);
+  if (!path) {
+    return null;
+  }
+  const scenePath = pathToScene(tree, path);
   // Properties that are given to a container are meant for its first scene, and so is a key that both share.
   // Otherwise, the container opens as the user has left it.
-  const isForScene = options.params !== undefined || scene?.at(-1) === key;
-  return scene && openPath(tree, state, isForScene ? scene : path, options);
+  const isForScene = options.params !== undefined || scenePath.at(-1) === key;
+  return openPath(tree, state, isForScene ? scenePath : path, options);
 };
 
 /** Shows a scene, or returns to it if it is open below in its stack. Null for an unknown key. */
@@ -257,17 +269,18 @@ export const popToScene = (tree: SceneNode, state: SceneState, key: string): Sce
 
 /** How many times the shown scene can be left before the first one of the first tab is reached. */
 export const countStepsBack = (tree: SceneNode, state: SceneState): number => {
-  const below = ({ name, state: inner }: SceneRoute) => {
+  const stepsInside = ({ name, state: inner }: SceneRoute) => {
     const node = childOf(tree, name);
     return node && inner ? countStepsBack(node, inner) : 0;
   };
   if (tree.kind === 'tabs') {
     const [first] = state.routes;
     const shown = shownRoute(state);
-    const steps = shown ? below(shown) : 0;
-    return first && shown !== first ? steps + 1 + below(first) : steps;
+    const steps = shown ? stepsInside(shown) : 0;
+    // From another tab, one more step leads to the first tab.
+    return first && shown !== first ? steps + 1 + stepsInside(first) : steps;
   }
-  return state.routes.reduce((steps, route) => steps + below(route), state.routes.length - 1);
+  return state.routes.reduce((steps, route) => steps + stepsInside(route), state.routes.length - 1);
 };
 
 /** Replaces the shown scene: by a fresh copy if it is the same one, or by returning to it if it is open below. */
@@ -288,17 +301,21 @@ const removeReplacedScene = (tree: SceneNode, before: SceneState, after: SceneSt
   const former = shownContainer(tree, before);
   const shown = shownContainer(tree, after);
   if (former && shown && shown.index === index) {
+    // Both scenes are in the same container.
     const state = removeReplacedScene(shown.container, former.inner, shown.inner);
     return { index, routes: replaceAt(after.routes, index, { ...shown.route, state }) };
   }
   if (tree.kind !== 'tabs' && shownIndex(after) <= index) {
+    // The new scene was open below the replaced one, which has closed on the way back.
     return after;
   }
   const rest = former && popScene(former.container, former.inner);
   if (former && rest) {
+    // The replaced scene leaves its container, where other scenes are still open.
     return { ...after, routes: replaceAt(after.routes, index, { ...former.route, state: rest }) };
   }
-  return tree.kind === 'tabs' || (former && showsTabs(former.container, former.inner))
+  const isFirstOfTab = tree.kind === 'tabs' || (former && showsTabs(former.container, former.inner));
+  return isFirstOfTab
     ? after
     : { index: shownIndex(after) - 1, routes: after.routes.filter((_, place) => place !== index) };
 };

@@ -1,6 +1,12 @@
 import { logError } from '@/core/log';
 import { credentialStore } from '@/platform/storage/credentialStore';
 
+/*
+ * Sign-ins and invitations are links with a key that works only once. This file remembers the keys that were used on
+ * this phone, and whether the link that started the app was answered: Android delivers an old link again when the
+ * user reopens the app from the list of recent apps.
+ */
+
 const USED_LINKS = 'SPENT_LINK';
 const ANSWERED_START_LINK = 'ANSWERED_START_LINK';
 
@@ -12,25 +18,23 @@ let startKey: string | undefined;
 
 const usedKeys = async () => ((await credentialStore.get(USED_LINKS).catch(logError)) ?? '').split(' ');
 
-/** Whether a key that works only once was already used on this phone. */
 export const isLinkUsed = async (key: string) => (await usedKeys()).includes(key);
 
 /**
- * Remembers the key of the link that started the app, or an empty text if it was started without one. Resolves to
- * true if the link was answered before: Android delivers an old link again when the user reopens the app from the
- * list of recent apps. If the app was started in another way in between, the user has tapped the link again, so it
- * counts as new.
+ * Call this with the key of the link that started the app, or with an empty text if it was started without one.
+ * Resolves to true if this link was answered before.
  */
 export const registerStartLink = async (key: string) => {
   startKey = key;
   const isAnswered = (await credentialStore.get(ANSWERED_START_LINK).catch(logError)) === key;
   if (!isAnswered) {
+    // If the answered link starts the app again later, the user must have tapped it again, so it will count as new.
     await credentialStore.remove(ANSWERED_START_LINK).catch(logError);
   }
   return isAnswered;
 };
 
-/** Remembers a key that works only once. A sign-out doesn't forget it. */
+/** A sign-out doesn't forget the key. */
 export const markLinkUsed = async (key: string) => {
   const keys = [key, ...(await usedKeys())].slice(0, MAX_KEYS);
   await credentialStore.set(USED_LINKS, keys.join(' ')).catch(logError);
