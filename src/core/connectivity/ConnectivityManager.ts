@@ -18,8 +18,9 @@ const MAX_USER_WAIT_MS = 5000;
 const STATUS_TIMEOUT_MS = 15_000;
 
 /**
- * Tracks whether the server can be reached. Any answer from it proves that it can. When the phone reports no
- * network, or a request got no answer, the app asks the server for its status.
+ * Tracks whether the server can be reached, which is what "internet" and "connection" mean in the names below. Any
+ * answer from the server proves it. When the phone reports no network, or a request got no answer, the app asks the
+ * server for its status.
  */
 export class ConnectivityManager {
   private static instance: ConnectivityManager | undefined;
@@ -105,8 +106,10 @@ export class ConnectivityManager {
     this.checkForInternetInterval = setInterval(() => this.checkServerForConnection(), POLL_MS);
   }
 
+  /** Gets the phone's reports about its network, and true whenever the server has answered. */
   private readonly handleConnectivityChange = (isConnected: boolean) => {
     if (!isConnected) {
+      // The network alone decides nothing: the offline mode begins only if the server is silent too.
       this.lossCheckTimer ??= setTimeout(() => this.checkLostConnection(), LOSS_CHECK_DELAY_MS);
     } else if (!this.isInternetAvailable) {
       this.setHasInternet();

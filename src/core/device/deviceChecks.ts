@@ -2,6 +2,11 @@ import { TargetServer } from '@/core/config/AppConfig';
 import { isAndroid, isIOS, osVersion } from '@/platform/device/os';
 import { screenSize } from '@/platform/screen/screenSize';
 
+/*
+ * Guesses which phone this is from the size of its screen, so that layouts can differ. All sizes are in points, which
+ * have the same size on every phone whatever its resolution.
+ */
+
 /** The longer side of the first iPhones without a home button. */
 const TALL = 812;
 
@@ -20,6 +25,7 @@ export const isIOSVersionEqualGreaterThan = (version: number) => osVersion() >= 
 /** Despite its name, this is true for every iPhone with a version of iOS before 11. */
 export const isIphoneSE = () => isIOS() && !isIOSVersionEqualGreaterThan(11);
 
+/** Also true for other iPhones with a screen of this size. */
 export const isIphoneSESecond = () => {
   const { width, height } = screenSize();
   return isIOS() && height === 667 && width === 375;
@@ -43,11 +49,12 @@ export const isLargeAndroid = () => isAndroid() && screenSize().height >= 692;
 
 export const isLargeScreen = () => isLargeAndroid() || isIphoneXOrLarger();
 
-export const isTestServer = () => TargetServer === 'T';
-
 export const getIOSStatusBarHeight = () => {
   if (!isIOS()) {
     return 0;
   }
   return isIphoneXOrLarger() ? 48 : 20;
 };
+
+/** Whether this build uses the test server. */
+export const isTestServer = () => TargetServer === 'T';

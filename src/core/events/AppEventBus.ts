@@ -37,14 +37,14 @@ export interface EventParameters {
 
 type ParametersOf<Id extends string> = Id extends keyof EventParameters ? EventParameters[Id] : unknown;
 
-/** Returned by `listen` and needed to remove the listener, so that one callback may listen twice. */
+/** Stands for one call of `listen`. It removes that listener only, since one callback may listen twice. */
 export interface ListenerRecord {
   readonly callback: (parameters: never) => void;
 }
 
 interface EventEntry {
   listeners: readonly ListenerRecord[];
-  /** The last parameters. Missing until the first event has reached every listener. */
+  /** The parameters of the last event. Missing until the first event has reached every listener. */
   remembered?: unknown;
 }
 
@@ -68,6 +68,7 @@ const removeRecord = (entry: EventEntry, record: ListenerRecord) => {
  * parameters, so that a screen that mounts after a one-time event still learns of it.
  */
 export const AppEventBus = {
+  /** With `replayLast`, the callback also gets the last event at once, if there was one. */
   listen<Id extends string>(id: Id, callback: (parameters: ParametersOf<Id>) => void, replayLast = false) {
     const entry = entryOf(id);
     const record: ListenerRecord = { callback };
@@ -103,6 +104,7 @@ export const AppEventBus = {
     entry.remembered = parameters[0] || {};
   },
 
+  /** Forgets the last event, so that it is not replayed any more. */
   resetEventTriggeredFlag(id: string) {
     delete entries.get(id)?.remembered;
   },

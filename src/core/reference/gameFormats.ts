@@ -7,6 +7,7 @@ export interface GameFormat {
   shortName: string;
 }
 
+/** The server's ids of the formats that the code itself refers to. */
 export const GameFormatTypes = { ELEVEN_A_SIDE: 1, SEVEN_A_SIDE: 2, FIVE_A_SIDE: 3 } as const;
 
 /** What a list of sessions can be filtered by. */
@@ -20,14 +21,18 @@ export enum SessionTypeFilter {
   UNCATEGORIZED = -1,
 }
 
-const FORMATS: Partial<Record<SessionTypeFilter, (typeof GameFormatTypes)[keyof typeof GameFormatTypes]>> = {
+type GameFormatId = (typeof GameFormatTypes)[keyof typeof GameFormatTypes];
+
+/** The format of each filter that stands for one. */
+const FILTERED_FORMATS: Partial<Record<SessionTypeFilter, GameFormatId>> = {
   [SessionTypeFilter.ELEVEN_A_SIDE]: GameFormatTypes.ELEVEN_A_SIDE,
   [SessionTypeFilter.SEVEN_A_SIDE]: GameFormatTypes.SEVEN_A_SIDE,
   [SessionTypeFilter.FIVE_A_SIDE]: GameFormatTypes.FIVE_A_SIDE,
 };
 
-export const getGameFormatIdBySessionTypeFilter = (filter: SessionTypeFilter) => FORMATS[filter];
+export const getGameFormatIdBySessionTypeFilter = (filter: SessionTypeFilter) => FILTERED_FORMATS[filter];
 
+/** Sessions and form fields may contain the id as text. */
 type Id = string | number | null | undefined;
 
 const find = (gameFormats: readonly GameFormat[], id: Id) =>
@@ -40,6 +45,7 @@ export const getGameFormatName = (gameFormats: readonly GameFormat[], id: Id) =>
 export const getGameFormatShortName = (gameFormats: readonly GameFormat[], id: Id) =>
   find(gameFormats, id)?.shortName;
 
+/** Undefined until the formats have loaded. */
 export const getGameFormatPickerItems = (gameFormats: readonly GameFormat[]) =>
   gameFormats.length > 0
     ? getPickerItems(

@@ -40,16 +40,17 @@ const sportIcons: Readonly<Record<number, IconName>> = {
 
 export const isSoccerFromSportId = (sportId: unknown) => sportId === SportIds.soccer;
 
+/** An unknown sport gets the fallback. */
 export const getSportIcon = (sportId: unknown, fallback: IconName = 'icon24PxSoccer'): IconName =>
   (typeof sportId === 'number' ? sportIcons[sportId] : undefined) ?? fallback;
 
-/** The name of the sport with this id. */
+/** Despite its name, this returns only the name of the sport with this id. */
 export const mapSportNameToSportIdAndPositions = (
   sportId: number | undefined,
   sports: readonly Sport[] | undefined,
 ) => sports?.find((sport) => sport.sportId === sportId)?.name;
 
-/** The name and the icon of the sport with this id. */
+/** Despite its name, this returns the name and the icon of the sport with this id. */
 export const mapSportToSportIdAndPositions = (sportId: number, sports: readonly Sport[] | undefined) => ({
   name: mapSportNameToSportIdAndPositions(sportId, sports),
   icon: getSportIcon(sportId),

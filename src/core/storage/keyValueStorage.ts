@@ -52,23 +52,29 @@ const removeWhere = async (isUnwanted: (key: string) => boolean) => {
   }
 };
 
-/** Matches the keys of answers about a day, all days from one on, or those between two, in Unix seconds. */
-const ABOUT_DAYS = /^(?:VISIT )?(?:daycards\/[^/]+\/(\d+)(\/next)?|calendar\/[^/]+\/(\d+)\/(\d+))$/;
+/** Matches the keys of answers about one day or, with "/next", about all days from one on. In Unix seconds. */
+const ABOUT_DAY = /^(?:VISIT )?daycards\/[^/]+\/(\d+)(\/next)?$/;
 
-const isAboutDays = (key: string, fromMs: number, toMs: number) => {
-  const match = ABOUT_DAYS.exec(key);
-  if (!match) {
-    return false;
+/** Matches the keys of answers about the days between two times, in Unix seconds. */
+const ABOUT_PERIOD = /^(?:VISIT )?calendar\/[^/]+\/(\d+)\/(\d+)$/;
+
+/** The time that an answer is about, or undefined if it is not about days. */
+const periodOf = (key: string) => {
+  const [, day, next] = ABOUT_DAY.exec(key) ?? [];
+  if (day) {
+    const startMs = Number(day) * 1000;
+    return { startMs, endMs: next ? Number.POSITIVE_INFINITY : startMs + 1 };
   }
-  const [, day, isOpenEnded, first = day, last] = match;
-  const begin = Number(first) * 1000;
-  const end = isOpenEnded ? Number.POSITIVE_INFINITY : last ? Number(last) * 1000 : begin + 1;
-  return begin < toMs && end > fromMs;
+  const [, start, end] = ABOUT_PERIOD.exec(key) ?? [];
+  return start && end ? { startMs: Number(start) * 1000, endMs: Number(end) * 1000 } : undefined;
 };
 
 /** Deletes the stored answers about any time from `fromMs` until just before `toMs`. */
 export const removeStoredDays = (fromMs: number, toMs = Number.POSITIVE_INFINITY) =>
-  removeWhere((key) => isAboutDays(key, fromMs, toMs)).catch(logError);
+  removeWhere((key) => {
+    const period = periodOf(key);
+    return period !== undefined && period.startMs < toMs && period.endMs > fromMs;
+  }).catch(logError);
 
 /** Matches the keys of answers about one session. A player's id may stand before the session's. */
 const ABOUT_SESSION = /^(?:VISIT )?(?:session|procompare)\/(?:\d+\/(?=\d+\/cards$))?(\d+)(?![^/?])/;
@@ -154,6 +160,7 @@ const expiryOf = (dateAdded: number) => {
   return expiry.getTime();
 };
 
+/** Deletes the server answers that were stored too long ago. */
 export const asyncRemoveOldKeys = () => {
   const now = Date.now();
   storedAnswers()

@@ -12,6 +12,14 @@ interface Task {
   readonly caller: Task | null;
 }
 
+/** A thunk belongs to the session of the thunk that dispatched it, which may not be the current one any more. */
+const sessionFor = (thunk: AppThunk<unknown>, caller: Task | null) => {
+  if (runsWithoutSession(thunk)) {
+    return null;
+  }
+  return caller ? caller.session : currentSession();
+};
+
 const hasSessionEnded = ({ session }: Task) => session !== null && hasEnded(session);
 
 const isPromise = (value: unknown): value is Promise<unknown> =>
@@ -26,8 +34,7 @@ export const sessionMiddleware =
   (orbaniApi: OrbaniApi): Middleware<object, RootState> =>
   ({ dispatch: dispatchToStore, getState }) => {
     const run = (thunk: AppThunk<unknown>, caller: Task | null): unknown => {
-      const session = runsWithoutSession(thunk) ? null : caller ? caller.session : currentSession();
-      const task: Task = { session, caller };
+      const task: Task = { session: sessionFor(thunk, caller), caller };
 
       const dispatch = (action: AppAction | AppThunk<unknown>) => {
         if (hasSessionEnded(task)) {
@@ -41,6 +48,7 @@ export const sessionMiddleware =
           return;
         }
         changeCurrentSession(token);
+        // This thunk and those that wait for it continue in the new session.
         for (let current: Task | null = task; current; current = current.caller) {
           current.session = currentSession();
         }

@@ -54,8 +54,10 @@ export const selectUserName = ({ profile, userData }: Pick<RootState, 'profile' 
 /** The user's first name, for greetings. */
 export const selectFirstName = (state: Pick<RootState, 'profile' | 'userData'>) => {
   const name = selectUserName(state);
-  const first = state.userData.firstName ?? '';
-  return `${name} `.startsWith(`${first} `) ? first : name.split(' ')[0] || first;
+  const firstName = state.userData.firstName ?? '';
+  // The stored first name may consist of several words, but it is outdated once the profile has another name.
+  const isUpToDate = `${name} `.startsWith(`${firstName} `);
+  return isUpToDate ? firstName : name.split(' ')[0] || firstName;
 };
 
 export const userDataReducer = createReducer(initialState, (builder) => {
