@@ -39,6 +39,10 @@ const FIRST_YEAR = '1000';
 /** Without this, the browser opens its date picker only after a tap on the small icon at the input's end. */
 const openPicker = ({ currentTarget }: SyntheticEvent<HTMLInputElement>) => currentTarget.showPicker();
 
+/**
+ * The browser's own input. It lies invisibly over a form row until it gets the focus. As a `wheel`, it is always
+ * visible and shows the date at which the picker opens.
+ */
 export const DateTimeControl = ({
   mode,
   date,
@@ -53,6 +57,7 @@ export const DateTimeControl = ({
   fieldErrorProps,
 }: DateTimeControlProps) => {
   const { type, format } = inputs[mode];
+  /** Whether the user has picked a date since the input got the focus. */
   const hasPicked = useRef(false);
   const [hasFocus, setHasFocus] = useState(false);
   /** The text in the input while the user types. It may not be a valid date yet. */
@@ -64,7 +69,8 @@ export const DateTimeControl = ({
     const isHalfTyped = mode !== 'time' && value < FIRST_YEAR;
     if (value === '' || !validity.valid || isHalfTyped) return;
     hasPicked.current = true;
-    onPick(dayjs(mode === 'time' ? `${dayjs(opensAt).format('YYYY-MM-DD')}T${value}` : value).toDate());
+    const picked = mode === 'time' ? `${dayjs(opensAt).format('YYYY-MM-DD')}T${value}` : value;
+    onPick(dayjs(picked).toDate());
   };
 
   return (

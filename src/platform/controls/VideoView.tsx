@@ -49,26 +49,31 @@ export const VideoView = ({
   onStopped,
 }: VideoViewProps) => {
   const player = useVideoPlayer(url, prepare);
-  const [hasStopped, setHasStopped] = useState(false);
+  /** Whether the video does not play now, for whatever reason. */
+  const [isStill, setIsStill] = useState(false);
   const reportStop = useEffectEvent(onStopped);
   useImperativeHandle(ref, () => ({ seek: (seconds) => seek(player, seconds) }));
+
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'error') onFailed();
   });
-  useEventListener(player, 'playingChange', ({ isPlaying }) => setHasStopped(!isPlaying));
+  useEventListener(player, 'playingChange', ({ isPlaying }) => setIsStill(!isPlaying));
   useEventListener(player, 'timeUpdate', ({ currentTime }) => onTime(currentTime));
   useEventListener(player, 'playToEnd', () => onEnd());
+
   useEffect(() => {
     if (isPaused) player.pause();
     else player.play();
   }, [player, isPaused]);
+
   useEffect(() => {
-    if (isPaused || !hasStopped) return;
+    if (isPaused || !isStill) return;
     const timer = setTimeout(() => {
       if (!player.playing && player.status === 'readyToPlay') reportStop();
     }, STOP_CHECK_DELAY_MS);
     return () => clearTimeout(timer);
-  }, [player, isPaused, hasStopped]);
+  }, [player, isPaused, isStill]);
+
   return (
     <ExpoVideoView
       player={player}

@@ -1,8 +1,15 @@
 import type { SceneSteps } from './backButton';
 
+/*
+ * A browser's back button goes to the former entry of the browser's history. So for every step back that the user can
+ * take inside the app, the history gets an entry with a number. When the browser has gone back by some entries, the
+ * app closes as many layers and scenes.
+ */
+
 /** The back-button listeners of open layers, the newest last. */
 const listeners = new Set<() => boolean>();
 
+/** Returns false if no layer is open. */
 const closeTopLayer = () => [...listeners].findLast((listener) => listener()) !== undefined;
 
 /** Dialogs and modals handle Escape themselves, and keep the event from reaching the window. */
@@ -22,24 +29,24 @@ const entryOf = (state: { entry?: number } | null) => state?.entry;
  * entries that were made without one. If a scene closes by itself, the next scene uses its entry.
  */
 const makeEntries = () => {
-  const steps = scenes ? scenes.count() + listeners.size : 0;
-  while (entry < steps) {
+  const possibleSteps = scenes ? scenes.count() + listeners.size : 0;
+  while (entry < possibleSteps) {
     entry += 1;
     window.history.pushState({ entry }, '');
   }
 };
 
 const onPopState = ({ state }: PopStateEvent) => {
-  const newEntry = entryOf(state);
-  if (newEntry === undefined) {
+  const reachedEntry = entryOf(state);
+  if (reachedEntry === undefined) {
     // The part of the address after "#" has changed, for which the browser adds an entry by itself.
     entry += 1;
     window.history.replaceState({ entry }, '');
     return;
   }
-  const steps = entry - newEntry;
-  entry = newEntry;
-  for (let step = 0; step < steps; step += 1) {
+  const stepsBack = entry - reachedEntry;
+  entry = reachedEntry;
+  for (let step = 0; step < stepsBack; step += 1) {
     if (!closeTopLayer() && !scenes?.pop()) {
       // On a first scene, the back button leaves the app, so the browser returns to the page before it.
       window.history.go(-entry - 1);

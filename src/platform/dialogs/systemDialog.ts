@@ -44,7 +44,7 @@ interface DialogManager extends TurboModule {
   ): void;
 }
 
-/** When the app is busy, JavaScript may learn this much later that the user has left it. */
+/** When the app is busy, JavaScript may learn only this much later that the user has left it. */
 const DROP_RISK_MS = 2000;
 
 /**
@@ -55,13 +55,14 @@ const open = (config: DialogConfig, onClosed: (position: number | null) => void)
   const manager = TurboModuleRegistry.getEnforcing<DialogManager>('DialogManagerAndroid');
   const openedAt = Date.now();
   let mayBeDropped = false;
-  let latest = 0;
+  let timesShown = 0;
   const show = () => {
-    latest += 1;
-    const own = latest;
+    timesShown += 1;
+    const ownNumber = timesShown;
     const close = (position: number | null) => {
       // A dialog that was replaced may still report that it has closed.
-      if (own !== latest) return;
+      const isReplaced = ownNumber !== timesShown;
+      if (isReplaced) return;
       stopListening();
       onClosed(position);
     };
@@ -94,7 +95,7 @@ const openAlert: OpenDialog = ({ title, message, buttons, isCancelable }, onClos
       buttonNeutral: neutral,
       cancelable: isCancelable,
     },
-    (position) => onClosed(position === null ? null : buttons.length + position),
+    (number) => onClosed(number === null ? null : buttons.length + number),
   );
 };
 

@@ -43,8 +43,14 @@ export const newerPod = (changes: Partial<SimulatedNewerPod> = {}): SimulatedNew
   ...changes,
 });
 
-/** How a transfer fails: it ends too early, ends with an error, or stops without one. */
-export type TransferFault = 'lastChunkMissing' | 'interrupted' | 'silent';
+/** How a transfer fails just before its last chunk. */
+export type TransferFault =
+  /** It ends as if it were complete. */
+  | 'lastChunkMissing'
+  /** It ends with an error. */
+  | 'interrupted'
+  /** It never ends. */
+  | 'silent';
 
 /** An hour and a half of football is about three megabytes. */
 const BYTES_PER_SECOND = 611;
@@ -100,62 +106,62 @@ export class SimulatedNewerPods implements OrbaniApi {
 
   async getDeviceDetail(id: string) {
     await this.begin('getDeviceDetail');
-    const { firmware, family } = this.podOf(id);
+    const { firmware, family } = this.requirePod(id);
     return { firmware, family };
   }
 
   async setPassThroughOn(id: string, isOn: boolean) {
     await this.begin('setPassThroughOn');
-    this.podOf(id).isInDownloadMode = isOn;
+    this.requirePod(id).isInDownloadMode = isOn;
   }
 
   async disconnectDevices(ids: readonly string[]) {
     await this.begin('disconnectDevices');
     for (const id of ids) {
-      // Throws if the pod is not connected.
-      this.podOf(id);
+      this.requirePod(id);
     }
   }
 
   async turnOffDevices(ids: readonly string[]) {
     await this.begin('turnOffDevices');
     for (const id of ids) {
-      Object.assign(this.podOf(id), { isOn: false, isInDownloadMode: false });
+      Object.assign(this.requirePod(id), { isOn: false, isInDownloadMode: false });
     }
   }
 
   async getSessions(id: string) {
     await this.begin('getSessions');
     // A test may have put invalid entries into the list, which the caller has to notice.
-    const listed = this.alterList([...this.readyPodOf(id).sessions]) as OrbaniSession[];
+    const listed = this.alterList([...this.requireReadyPod(id).sessions]) as OrbaniSession[];
     return Object.fromEntries(listed.entries());
   }
 
   async downloadSession(id: string, index: number, onChunk: OrbaniChunkListener) {
     await this.begin('downloadSession');
-    const session = this.readyPodOf(id).sessions.find((recorded) => recorded.index === index);
+    const session = this.requireReadyPod(id).sessions.find((recorded) => recorded.index === index);
     if (!session) {
       throw new Error(`No session ${index}`);
     }
     const count = Math.ceil(lengthOfRecording(session) / CHUNK_LENGTH);
     for (let chunk = 0; chunk < count; chunk++) {
       if (this.transferFault && chunk === count - 1) {
-        return this.failTransfer(this.transferFault, (error) => onChunk({ error }, chunk, count));
+        if (this.transferFault === 'interrupted') {
+          onChunk({ error: new Error('Device not connected') }, chunk, count);
+        }
+        if (this.transferFault === 'silent') {
+          await new Promise(() => {});
+        }
+        return;
       }
       await wait((ANSWERS_PER_DOWNLOAD * this.delayMs) / count);
-      this.readyPodOf(id);
+      // The pod may have been switched off meanwhile.
+      this.requireReadyPod(id);
       const bytes = recordedBytes(session, chunk * CHUNK_LENGTH, CHUNK_LENGTH);
       onChunk(Object.assign(bytes, { error: null }), chunk, count);
     }
   }
 
-  private failTransfer(fault: TransferFault, report: (error: Error) => void) {
-    if (fault === 'interrupted') {
-      report(new Error('Device not connected'));
-    }
-    return fault === 'silent' ? new Promise<void>(() => {}) : undefined;
-  }
-
+  /** Every command takes a while, and fails without Bluetooth or if a test wants it to. */
   private async begin(command: keyof OrbaniApi) {
     this.onCommand(command);
     await wait(this.delayMs);
@@ -164,7 +170,8 @@ export class SimulatedNewerPods implements OrbaniApi {
     }
   }
 
-  private podOf(id: string) {
+  /** Throws if the pod can't be reached. */
+  private requirePod(id: string) {
     const pod = this.pods.find((candidate) => candidate.isOn && candidate.id === id);
     if (!pod || !this.isBluetoothOn) {
       throw new Error(`Device not connected: ${id}`);
@@ -172,14 +179,16 @@ export class SimulatedNewerPods implements OrbaniApi {
     return pod;
   }
 
-  private readyPodOf(id: string) {
-    const pod = this.podOf(id);
+  /** Throws if the pod can't be reached, or can't hand over sessions yet. */
+  private requireReadyPod(id: string) {
+    const pod = this.requirePod(id);
     if (!pod.isInDownloadMode) {
       throw new Error(`Device not in download mode: ${id}`);
     }
     return pod;
   }
 
+  /** Describes the pods in range, or only those with the given ids. */
   private byId<Value>(describe: (pod: SimulatedNewerPod) => Value, ids?: readonly string[]) {
     const inRange = this.pods.filter(({ id, isOn }) => isOn && (ids?.includes(id) ?? true));
     return Object.fromEntries(inRange.map((pod) => [pod.id, describe(pod)]));

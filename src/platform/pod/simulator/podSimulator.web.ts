@@ -1,13 +1,13 @@
 import { getUrlParameter } from '@/platform/device/getUrlParameter';
-import { orbaniApi } from '@/platform/memory/orbaniApi';
-import { simulatedPods } from '@/platform/memory/podModule';
+import { orbaniApi as newerPods } from '@/platform/memory/orbaniApi';
+import { simulatedPods as classicPods } from '@/platform/memory/podModule';
 import { earlierBrandPod, ownBrandPod, recording } from './examplePods';
 import type { PodSimulator } from './podSimulator';
 import { rememberPods, restorePods } from './rememberedPods';
 import { newerPod } from './SimulatedNewerPods';
 import { type PodFault, RawPodMode } from './SimulatedPods';
 import { simulatedSquad } from './simulatedSquad';
-import { type PodChoice, type PodPlace, podPlaces } from './simulatorChoices';
+import { type PodChoice, type PodPlace, podChoices, podPlaces } from './simulatorChoices';
 
 declare global {
   /** For the browser's console. For example, `runvikPodSimulator.choosePod('strivon')` chooses another pod. */
@@ -18,25 +18,26 @@ declare global {
 const REALISTIC_DELAY_MS = 80;
 const MINUTE_MS = 60_000;
 
+/** The pods to choose from: classic pods of two brands, and a newer one. */
 const pods = { runvik: ownBrandPod(Date.now()), strivon: earlierBrandPod(Date.now()), newer: newerPod() };
 
 const squad = simulatedSquad(Date.now());
 
 let chosen: PodChoice = 'none';
 
-const putInRange = (pod: PodChoice) => {
-  chosen = pod;
-  simulatedPods.pods = pod === 'runvik' || pod === 'strivon' ? [pods[pod]] : [];
-  orbaniApi.pods = pod === 'newer' ? [pods.newer] : [];
+const putInRange = (choice: PodChoice) => {
+  chosen = choice;
+  classicPods.pods = choice === 'runvik' || choice === 'strivon' ? [pods[choice]] : [];
+  newerPods.pods = choice === 'newer' ? [pods.newer] : [];
 };
 
-const choosePod = (pod: PodChoice) => {
-  putInRange(pod);
-  for (const classicPod of simulatedPods.pods) {
-    Object.assign(classicPod, { isOn: true, isInFlightMode: false });
+const choosePod = (choice: PodChoice) => {
+  putInRange(choice);
+  for (const pod of classicPods.pods) {
+    Object.assign(pod, { isOn: true, isInFlightMode: false });
   }
-  for (const newer of orbaniApi.pods) {
-    newer.isOn = true;
+  for (const pod of newerPods.pods) {
+    pod.isOn = true;
   }
 };
 
@@ -48,41 +49,43 @@ const MODES: Record<PodPlace, number> = {
 
 const placeOf = (mode: number | undefined) => podPlaces.find((place) => MODES[place] === mode) ?? 'bag';
 
-/** The simulator's names for the faults of newer pods. */
-const FAULT_NAMES = { interrupted: 'interruptedRead', silent: 'silentRead' } as const;
+/** Newer pods have only these two faults, under other names than classic pods. */
+const NEWER_POD_FAULTS = { interrupted: 'interruptedRead', silent: 'silentRead' } as const;
 
 const getNewerPodFaults = () => {
-  const { transferFault } = orbaniApi;
-  return transferFault === 'interrupted' || transferFault === 'silent' ? [FAULT_NAMES[transferFault]] : [];
+  const { transferFault } = newerPods;
+  return transferFault === 'interrupted' || transferFault === 'silent'
+    ? [NEWER_POD_FAULTS[transferFault]]
+    : [];
 };
 
 const setNewerPodFault = (fault: PodFault, isOn: boolean) => {
   const transferFault = fault === 'silentRead' ? 'silent' : 'interrupted';
-  orbaniApi.transferFault = isOn ? transferFault : null;
+  newerPods.transferFault = isOn ? transferFault : null;
 };
 
 export const podSimulator: PodSimulator = {
   getState: () => {
-    const [classicPod] = simulatedPods.pods;
-    const pod = classicPod ?? orbaniApi.pods[0];
+    const [classicPod] = classicPods.pods;
+    const pod = classicPod ?? newerPods.pods[0];
     return {
       pod: chosen,
       isOn: pod?.isOn ?? false,
       place: placeOf(classicPod?.mode),
       battery: pod?.battery ?? 0,
-      sessions: (classicPod?.recordings ?? orbaniApi.pods[0]?.sessions ?? []).length,
+      sessions: (classicPod?.recordings ?? newerPods.pods[0]?.sessions ?? []).length,
       faults: classicPod ? [...classicPod.faults] : getNewerPodFaults(),
     };
   },
-  choosePod: choosePod,
+  choosePod,
   moveTo: (place) => {
-    for (const pod of simulatedPods.pods) {
+    for (const pod of classicPods.pods) {
       // Putting the pod into a dock or a vest ends its flight mode.
       Object.assign(pod, { mode: MODES[place], isInFlightMode: place === 'bag' && pod.isInFlightMode });
     }
   },
   setFault: (fault, isOn) => {
-    for (const { faults } of simulatedPods.pods) {
+    for (const { faults } of classicPods.pods) {
       isOn ? faults.add(fault) : faults.delete(fault);
     }
     if (chosen === 'newer') {
@@ -90,31 +93,30 @@ export const podSimulator: PodSimulator = {
     }
   },
   setBattery: (battery) => {
-    for (const pod of [...simulatedPods.pods, ...orbaniApi.pods]) {
+    for (const pod of [...classicPods.pods, ...newerPods.pods]) {
       pod.battery = battery;
     }
   },
   addSession: (minutes) => {
-    for (const { recordings } of simulatedPods.pods) {
+    for (const { recordings } of classicPods.pods) {
       const sessionNumber = Math.max(0, ...recordings.map((session) => session.sessionNumber)) + 1;
       recordings.push(recording(sessionNumber, Date.now() - minutes * MINUTE_MS, minutes));
     }
   },
   switchBluetooth: (isOn) => {
-    simulatedPods.switchAdapter(isOn);
-    orbaniApi.isBluetoothOn = isOn;
+    classicPods.switchAdapter(isOn);
+    newerPods.isBluetoothOn = isOn;
   },
   setSquadInRange: (isInRange) => {
-    const others = orbaniApi.pods.filter((pod) => !squad.includes(pod));
-    orbaniApi.pods = isInRange ? [...others, ...squad] : others;
+    const others = newerPods.pods.filter((pod) => !squad.includes(pod));
+    newerPods.pods = isInRange ? [...others, ...squad] : others;
   },
   setSquadPodSilent: (index, isSilent) => {
     Object.assign(squad[index] ?? {}, { isSilent });
   },
 };
 
-const isPodChoice = (name: string | null): name is PodChoice =>
-  name === 'none' || name === 'runvik' || name === 'strivon' || name === 'newer';
+const isPodChoice = (name: string | null): name is PodChoice => podChoices.some((choice) => choice === name);
 
 const isFault = (name: string): name is PodFault =>
   ['outOfRange', 'taken', 'interruptedRead', 'silentRead', 'refusedFlash'].includes(name);
@@ -138,8 +140,8 @@ const setUp = () => {
   if (battery > 0) {
     podSimulator.setBattery(battery);
   }
-  simulatedPods.delayMs = REALISTIC_DELAY_MS;
-  orbaniApi.delayMs = REALISTIC_DELAY_MS;
+  classicPods.delayMs = REALISTIC_DELAY_MS;
+  newerPods.delayMs = REALISTIC_DELAY_MS;
   globalThis.runvikPodSimulator = podSimulator;
 };
 

@@ -17,15 +17,23 @@ const timestampOf = (ms: number) => {
   return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':')}`;
 };
 
+/** The players speed up and slow down again in this time, in seconds. */
+const CYCLE_S = 90;
+/** The greatest change of speed, as a share of the average. Below 1, so that nobody ever stops. */
+const SPEED_CHANGE = 0.8;
+
 /** Returns a pod's live values during a session. Totals such as the distance never get smaller. */
 export const runningValues = ({ startedAt, speed, sharpness }: Runner, now: number) => {
   const seconds = Math.max(0, (now - startedAt) / 1000);
-  // The players speed up and slow down every 90 seconds, but never stop. Each starts at another point of
-  // this cycle.
+  // Each player starts at another point of the cycle.
   const startPhase = 9 * sharpness;
-  const phase = (2 * Math.PI * seconds) / 90 + startPhase;
-  const distance = speed * (seconds + (90 / (2 * Math.PI)) * 0.8 * (Math.sin(phase) - Math.sin(startPhase)));
+  const phase = (2 * Math.PI * seconds) / CYCLE_S + startPhase;
+  // At each moment, the speed is `speed * (1 + SPEED_CHANGE * cos(phase))`. This is the sum since the start.
+  const distance =
+    speed * (seconds + (CYCLE_S / (2 * Math.PI)) * SPEED_CHANGE * (Math.sin(phase) - Math.sin(startPhase)));
+  /** From 0 at the lowest speed to 1 at the highest. */
   const effort = 0.5 + 0.5 * Math.cos(phase);
+  // The numbers below only have to be plausible for football.
   return {
     timestamp: timestampOf(now),
     turnOnTime: timestampOf(startedAt),
