@@ -6,6 +6,7 @@ import { AUTH_DEMO_USER, PRODUCT_EDITORIAL, SSO_SIGNIN, SYSTEM_STATUS, TREVANI_E
 import type { ServerRequest } from './transport';
 
 const OfflineCacheRecord = v.object({
+  /** Despite its name, this is the server's answer. */
   request: v.object({ status: v.number(), data: v.unknown() }),
   /** Milliseconds since 1970. */
   dateAdded: v.number(),

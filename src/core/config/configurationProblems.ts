@@ -7,6 +7,7 @@ const SERVICES: Partial<Record<BuildSetting, string>> = {
   SERVER_ROUTING_DEV_ENDPOINT: 'server routing outside live builds',
   SERVER_ROUTING_LIVE_ENDPOINT: 'server routing in live builds',
   SERVER_ROUTING_TOKEN: 'server routing',
+  // Only server routing sends users to servers of their own.
   ...(EnvConfig.SERVER_ROUTING_ENABLED && {
     TRUSTED_SERVER_HOSTS: "the users' own servers, so that all requests go to API_BASE_URL",
   }),

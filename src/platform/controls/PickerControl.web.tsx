@@ -20,6 +20,9 @@ const wheel: CSSProperties = {
   textAlign: 'center',
 };
 
+/** With a size of 1, the browser would draw a closed list instead of a wheel. */
+const MIN_WHEEL_SIZE = 2;
+
 /** A phone's browser does not mark the chosen item by itself. */
 const itemStyle = (isChosen: boolean): CSSProperties => ({
   padding: '8px 0',
@@ -51,7 +54,7 @@ export const PickerControl = <Value extends PickerValue>({
       value={selected}
       onChange={({ target }) => choose(Number(target.value))}
       disabled={!isEnabled}
-      size={isWheel ? Math.max(items.length, 2) : undefined}
+      size={isWheel ? Math.max(items.length, MIN_WHEEL_SIZE) : undefined}
       style={isWheel ? wheel : invisible}
       title={prompt}
       aria-label={accessibilityLabel}

@@ -56,7 +56,8 @@ const dragByMouse = (pager: Pager) => (event: ReactMouseEvent<HTMLElement>) => {
     };
     scroller.addEventListener('scrollend', restoreSnapping, { once: true });
     const travel = clientX - startX;
-    pager.turnBy(Math.abs(travel) < TURN_DISTANCE ? 0 : travel < 0 ? 1 : -1);
+    const nextOrFormer = travel < 0 ? 1 : -1;
+    pager.turnBy(Math.abs(travel) < TURN_DISTANCE ? 0 : nextOrFormer);
     pager.release();
   };
 

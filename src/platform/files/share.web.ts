@@ -2,7 +2,10 @@ import type { PictureToShare, TextShareAnswer, TextToShare } from './share';
 
 const isDismissal = (error: unknown) => error instanceof DOMException && error.name === 'AbortError';
 
-/** Resolves to false if the browser can't share this, or refuses because the user's tap was too long ago. */
+/**
+ * Resolves to true if the user has shared this or closed the share sheet. Resolves to false if the browser can't share
+ * it, or refuses because the user's tap was too long ago.
+ */
 const shareThroughBrowser = async (data: ShareData) => {
   if (!navigator.canShare?.(data)) return false;
   try {

@@ -5,6 +5,9 @@ import { extendDeadlineOnProgress, MAX_STALL_MS } from '@/platform/files/uploadL
 import { looksLikeWebPage } from '@/platform/links/looksLikeWebPage';
 import { piecesOfFile, rawFile } from './rawFile';
 
+/** Enough to recognise a web page. */
+const BEGINNING_BYTES = 64;
+
 let downloads = 0;
 
 /** Transfers the files that browsers and tests hold in memory. */
@@ -36,7 +39,7 @@ export const fileTransfer: FileTransfer = {
       }
       return new Uint8Array(await response.arrayBuffer());
     });
-    if (looksLikeWebPage(String.fromCharCode(...bytes.subarray(0, 64)))) {
+    if (looksLikeWebPage(String.fromCharCode(...bytes.subarray(0, BEGINNING_BYTES)))) {
       throw new Error('The server sent a web page instead of the file');
     }
     downloads += 1;

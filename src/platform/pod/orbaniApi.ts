@@ -76,7 +76,7 @@ export interface OrbaniApi {
   readDeviceData: (
     ids: readonly string[],
     thresholdBands: OrbaniThresholdBands,
-    window: number,
+    windowSeconds: number,
   ) => Promise<ById<OrbaniReading> | undefined>;
   getDeviceDetail: (id: string) => Promise<OrbaniDetail>;
   /** Switching this off, and on again a moment later, starts download mode. Switching it off ends that mode. */
@@ -100,7 +100,7 @@ const deviceApi = () => {
 
 export const orbaniApi: OrbaniApi = {
   getDevices: async (scanKey) => deviceApi().getDevices(scanKey),
-  readDeviceData: async (ids, bands, window) => deviceApi().readDeviceData(ids, bands, window),
+  readDeviceData: async (ids, bands, windowSeconds) => deviceApi().readDeviceData(ids, bands, windowSeconds),
   getDeviceDetail: async (id) => deviceApi().getDeviceDetail(id),
   setPassThroughOn: async (id, isOn) => deviceApi().setPassThroughOn(id, isOn),
   disconnectDevices: async (ids) => deviceApi().disconnectDevices(ids),

@@ -26,7 +26,6 @@ const chooseOutcome = (service: SignInService) => () =>
       options: [
         ...PEOPLE.map((person) => option(`${person.name} (${person.email})`, accountOf(service, person))),
         option('A token that the server refuses', {
-          ...PEOPLE[0],
           name: null,
           email: null,
           token: 'refused',

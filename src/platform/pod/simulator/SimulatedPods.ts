@@ -64,12 +64,16 @@ const wait = async (ms: number) => {
   }
 };
 
-/** An error with one of the pod module's `ErrorCodes`. */
+/** The codes with which the pod module rejects a command. The app knows them as `ErrorCodes`. */
+const EMPTY_SESSION = 604;
+const SCANNING_TIMED_OUT = 801;
+const CONNECTING_TIMED_OUT = 802;
+
 const failure = (code: number, message: string) => Object.assign(new Error(message), { code });
 
 /** When a search finds no pod in time, the iOS and Android modules throw different errors. */
 const scanTimeout = (message: string) =>
-  isIOS() ? failure(801, message) : new Error('example.pods.ScanTimeoutException');
+  isIOS() ? failure(SCANNING_TIMED_OUT, message) : new Error('example.pods.ScanTimeoutException');
 
 const snapshotOf = ({ sessionNumber, startedAt, size }: SimulatedRecording): ListedSession => ({
   sessionNumber,
@@ -218,7 +222,7 @@ export class SimulatedPods implements PodModule {
       await wait(this.delayMs);
       const isCutOff = step === STEPS / 2 && pod.faults.has('interruptedRead');
       if (isCutOff || !this.podsInRange.includes(pod)) {
-        throw failure(802, 'The pod has left');
+        throw failure(CONNECTING_TIMED_OUT, 'The pod has left');
       }
       this.emit('ProgressEvent', (100 * step) / STEPS);
       if (step === STEPS / 2 && pod.faults.has('silentRead')) {
@@ -234,7 +238,7 @@ export class SimulatedPods implements PodModule {
       if (recording) {
         recording.emptyAnswers -= 1;
       }
-      throw failure(604, 'The session is empty');
+      throw failure(EMPTY_SESSION, 'The session is empty');
     }
     await this.transfer(pod);
     const path = `/cache/${uuid}-${sessionNumber}.dat`;
