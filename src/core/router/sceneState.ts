@@ -86,14 +86,25 @@ const pathBelow = (node: SceneNode, key: string): string[] | null => {
   return null;
 };
 
-/** The container that is shown inside another one, with its state. Null when a scene is shown there. */
-const shownContainer = (node: SceneNode, state: SceneState) => {
+interface ShownContainer {
+  index: number;
+  route: SceneRoute;
+  container: SceneNode;
+  /** The container's own state. */
+  inner: SceneState;
+}
+
+/** The container that is shown inside another one. Null when a scene is shown there. */
+const shownContainer = (node: SceneNode, state: SceneState): ShownContainer | null => {
   const route = shownRoute(state);
   const container = route && childOf(node, route.name);
   return container?.children && route?.state
     ? { index: shownIndex(state), route, container, inner: route.state }
     : null;
 };
+
+const changeInner = (routes: readonly SceneRoute[], { index, route }: ShownContainer, inner: SceneState) =>
+  replaceAt(routes, index, { ...route, state: inner });
 
 /** The shown scene with the containers around it, the outermost first. */
 const shownNodes = (node: SceneNode, state: SceneState): SceneNode[] => {
@@ -206,10 +217,7 @@ export const popScene = (tree: SceneNode, state: SceneState): SceneState | null 
   const shown = shownContainer(tree, state);
   const inner = shown && popScene(shown.container, shown.inner);
   if (shown && inner) {
-    return {
-      index: shown.index,
-      routes: replaceAt(state.routes, shown.index, { ...shown.route, state: inner }),
-    };
+    return { index: shown.index, routes: changeInner(state.routes, shown, inner) };
   }
   return tree.kind !== 'tabs' && state.routes.length > 1
     ? { index: state.routes.length - 2, routes: state.routes.slice(0, -1) }
@@ -235,9 +243,7 @@ export const showFirstTab = (tree: SceneNode, state: SceneState): SceneState | n
   }
   const shown = shownContainer(tree, state);
   const inner = shown && showFirstTab(shown.container, shown.inner);
-  return (
-    inner && { ...state, routes: replaceAt(state.routes, shown.index, { ...shown.route, state: inner }) }
-  );
+  return inner && { ...state, routes: changeInner(state.routes, shown, inner) };
 };
 
 /**
@@ -302,8 +308,8 @@ const removeReplacedScene = (tree: SceneNode, before: SceneState, after: SceneSt
   const shown = shownContainer(tree, after);
   if (former && shown && shown.index === index) {
     // Both scenes are in the same container.
-    const state = removeReplacedScene(shown.container, former.inner, shown.inner);
-    return { index, routes: replaceAt(after.routes, index, { ...shown.route, state }) };
+    const inner = removeReplacedScene(shown.container, former.inner, shown.inner);
+    return { index, routes: changeInner(after.routes, shown, inner) };
   }
   if (tree.kind !== 'tabs' && shownIndex(after) <= index) {
     // The new scene was open below the replaced one, which has closed on the way back.
@@ -312,7 +318,7 @@ const removeReplacedScene = (tree: SceneNode, before: SceneState, after: SceneSt
   const rest = former && popScene(former.container, former.inner);
   if (former && rest) {
     // The replaced scene leaves its container, where other scenes are still open.
-    return { ...after, routes: replaceAt(after.routes, index, { ...former.route, state: rest }) };
+    return { ...after, routes: changeInner(after.routes, former, rest) };
   }
   const isFirstOfTab = tree.kind === 'tabs' || (former && showsTabs(former.container, former.inner));
   return isFirstOfTab
