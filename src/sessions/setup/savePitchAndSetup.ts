@@ -30,8 +30,7 @@ import {
   SESSION_SETUP_PITCH_SAVED,
   type SessionSetupState,
 } from './sessionSetupSlice';
-import type { FocusEvents } from './setupAnalytics';
-import { trackFinalStep } from './setupAnalytics';
+import { type FocusEvents, trackFinalStep } from './setupAnalytics';
 import { SESSION_SETUP_FORM } from './setupForm';
 
 interface SaveOptions {
@@ -116,7 +115,8 @@ const saveSetup =
         checkIfDeleted: checkIfSessionDeleted(sessionId, sessionTimestampStart),
       }),
     );
-    if (isSaved === null) {
+    const isGone = isSaved === null;
+    if (isGone) {
       dispatch(SESSION_DELETE_SUCCESS({ sessionId, startTime: sessionTimestampStart }));
     }
     if (isSaved && setupProps?.inSyncedSessionsFlow) {
@@ -147,16 +147,16 @@ const saveToHealthApp = async ({ sessionSetup, form }: RootState) => {
   });
 };
 
-/**
- * Sends the pitch first, since the set-up contains its id. Resolves to false if the set-up was not saved, and to null
- * if the session is gone.
- */
+/** `savedWithoutPitch` means that only the pitch failed, and `gone` that another phone has deleted the session. */
+type Outcome = 'saved' | 'savedWithoutPitch' | 'failed' | 'gone';
+
+/** Sends the pitch first, since the set-up contains its id. */
 const sendPitchAndSetup =
   (
     placement: PitchPositionResult | null,
     state: RootState,
     { screen, focusEvents }: SaveOptions,
-  ): AppThunk<Promise<{ hasPitchChanged: boolean } | false | null>> =>
+  ): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
     const { setupProps, sessionDetails, sessionType, pitchId } = state.sessionSetup;
     const deadline = Date.now() + SAVE_TIMEOUT_MS;
@@ -172,15 +172,15 @@ const sendPitchAndSetup =
       const setup = saveSetup(state, { pitchId: newPitchId ?? pitchId, isDirectionPlayUp }, deadline);
       const isSaved = await dispatch(setup);
       if (!isSaved) {
-        return isSaved;
+        return isSaved === null ? 'gone' : 'failed';
       }
       const isEditExisting = setupProps?.isEditExisting ?? false;
       const report = { isEditExisting, ...focusEvents, sessionType, hasPitchChanged };
       Analytics.trackEvent(screen, events.setupSetSessionDetails, undefined, report);
-      return { hasPitchChanged };
+      return placement && !hasPitchChanged ? 'savedWithoutPitch' : 'saved';
     } catch (error) {
       logError(error);
-      return false;
+      return 'failed';
     }
   };
 
@@ -198,13 +198,14 @@ export const savePitchAndSetup =
     const isStillOpen = () =>
       router.isSceneOpen('sessionSetupType') && getState().sessionSetup.setupProps === setupProps;
     router.open('loadingLightbox');
-    const saved = await dispatch(sendPitchAndSetup(placement, state, options));
-    if (!saved) {
+    const outcome = await dispatch(sendPitchAndSetup(placement, state, options));
+    if (outcome === 'failed' || outcome === 'gone') {
       AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
-      if (saved === null && !api.signal.aborted) {
+      const hasSignedOut = api.signal.aborted;
+      if (outcome === 'gone' && !hasSignedOut) {
         const close = () => isStillOpen() && dispatch(endSetup());
         showAlert(translate('common.Edit Session'), translate('common.This is no longer available'), close);
-      } else if (!api.signal.aborted) {
+      } else if (!hasSignedOut) {
         showAlert(translate('common.Edit Session'), translate('error.Failed to save session'));
       }
       const isEditExisting = setupProps?.isEditExisting ?? false;
@@ -216,7 +217,7 @@ export const savePitchAndSetup =
       router.open('sessionSetupConfirm');
     }
     AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
-    if (placement && !saved.hasPitchChanged) {
+    if (outcome === 'savedWithoutPitch') {
       showAlert(
         translate('sessionSetupPitchPositionerScreen.Error Saving Pitch'),
         translate('error.Your changes could not be saved Please try again'),

@@ -43,28 +43,42 @@ export const initialTrainingValues = (session: SetupRecord, isEditExisting: bool
     stored && passes(trainingRules(session).trainingStartTime, stored)
       ? stored
       : timeOfDay(session.sessionTimestampStart);
-  const { trainingDuration } = session;
+  const minutes = Math.min(session.trainingDuration ?? 0, minutesLeft(session, trainingStartTime));
   return {
     sessionName: nameOf(session),
     trainingStartTime,
-    trainingDuration: durationText(
-      (trainingDuration && Math.min(trainingDuration, minutesLeft(session, trainingStartTime))) || undefined,
-    ),
+    // A training can't last 0 minutes, but a half can, for a player who was not on the pitch.
+    trainingDuration: minutes > 0 ? durationText(minutes) : undefined,
   };
 };
 
 /** The server sends a negative number if no score was entered. */
 const goalsText = (goals = 0) => String(Math.max(0, goals));
 
+/** A match that is edited begins with its stored values, and a new one with those of the planned match. */
 export const initialMatchValues = (session: SetupRecord, isEditExisting: boolean): Entries => {
-  const isStored = isEditExisting && isGame(session);
-  const { gameFormatId, opponentName } =
-    (isStored ? session : !isEditExisting && session.plannedSession) || {};
+  const stored = isEditExisting && isGame(session) ? session : undefined;
+  const planned = isEditExisting ? undefined : session.plannedSession;
+  const { gameFormatId, opponentName } = stored ?? planned ?? {};
   return {
     gameFormatId,
     opponentName,
-    youScore: goalsText(isStored ? session.ourGoals : undefined),
-    opponentScore: goalsText(isStored ? session.theirGoals : undefined),
+    youScore: goalsText(stored?.ourGoals),
+    opponentScore: goalsText(stored?.theirGoals),
+  };
+};
+
+/** The stored halves or, without them, a first half that begins with the recording. */
+const storedHalves = (session: SetupRecord): Entries => {
+  const { firstHalfStartTime, secondHalfStartTime } = session;
+  if (!isGame(session) || firstHalfStartTime === undefined || secondHalfStartTime === undefined) {
+    return { firstHalfStartTime: timeOfDay(session.sessionTimestampStart) };
+  }
+  return {
+    firstHalfStartTime: storedTime(firstHalfStartTime),
+    firstHalfDuration: durationText(session.firstHalfDuration),
+    secondHalfStartTime: storedTime(secondHalfStartTime),
+    secondHalfDuration: durationText(session.secondHalfDuration),
   };
 };
 
@@ -77,29 +91,21 @@ export const initialHalfValues = (
   isEditExisting: boolean,
   entered: FirstHalf = {},
 ): Entries => {
-  const { firstHalfStartTime, secondHalfStartTime } = session;
-  const hasHalves = firstHalfStartTime !== undefined && secondHalfStartTime !== undefined;
-  const isStored = isGame(session) && (isEditExisting || hasHalves);
-  const stored: Entries =
-    isStored && hasHalves
-      ? {
-          firstHalfStartTime: storedTime(firstHalfStartTime),
-          firstHalfDuration: durationText(session.firstHalfDuration),
-          secondHalfStartTime: storedTime(secondHalfStartTime),
-          secondHalfDuration: durationText(session.secondHalfDuration),
-        }
-      : { firstHalfStartTime: timeOfDay(session.sessionTimestampStart) };
+  const stored = storedHalves(session);
+  const storedStart = stored.secondHalfStartTime;
 
   const kickOff = entered.firstHalfStartTime || stored.firstHalfStartTime || '';
   const duration = entered.firstHalfDuration ?? stored.firstHalfDuration;
   const firstHalfEnd = duration ? endOf(session, kickOff, duration) : undefined;
-  const second = stored.secondHalfStartTime;
-  const isFollowing =
-    firstHalfEnd !== undefined && !(second && timeInSession(session, second) >= firstHalfEnd);
+  const needsNewStart =
+    firstHalfEnd !== undefined &&
+    (storedStart === undefined || timeInSession(session, storedStart) < firstHalfEnd);
+
+  const wasSetUp = isEditExisting || storedStart !== undefined;
   return {
     ...stored,
-    secondHalfStartTime: isFollowing ? timeOfDay(firstHalfEnd) : second,
-    isUsingGameActivity: isStored && session.isUsingGameActivity,
+    secondHalfStartTime: needsNewStart ? timeOfDay(firstHalfEnd) : storedStart,
+    isUsingGameActivity: isGame(session) && wasSetUp && session.isUsingGameActivity,
   };
 };
 
@@ -117,17 +123,17 @@ export const initialPosition = (
   session: SetupRecord,
   { isMatch, isEditExisting, sportId, positions, profile }: PositionContext,
 ) => {
+  const ifInSport = (id: number | undefined) => (mayBelongToSport(positions, id) ? id : undefined);
   if (isMatch || sportId === profile?.sportID) {
-    const isStored = isMatch && isEditExisting && isGame(session);
-    const initial = (isStored ? session.subPositionId : undefined) ?? profile?.subPositionID;
-    return initial !== undefined && mayBelongToSport(positions, initial) ? initial : undefined;
+    const stored = isMatch && isEditExisting && isGame(session) ? session.subPositionId : undefined;
+    return ifInSport(stored ?? profile?.subPositionID);
   }
   // A session without a title was never set up, so its position is not the player's choice.
   if (!session.title) {
     return undefined;
   }
-  return session.subPositionId !== undefined && mayBelongToSport(positions, session.subPositionId)
-    ? session.subPositionId
-    : positions?.find(({ positionId }) => positionId !== undefined && positionId === session.positionID)
-        ?.subPositionId;
+  const inSameLine = positions?.find(
+    ({ positionId }) => positionId !== undefined && positionId === session.positionID,
+  );
+  return ifInSport(session.subPositionId) ?? inSameLine?.subPositionId;
 };
