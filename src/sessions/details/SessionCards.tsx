@@ -3,7 +3,7 @@ import { CardErrorBoundary } from '@/common/cards/CardErrorBoundary';
 import { failIfMissing } from '@/common/loading/useLoad';
 import { type MetricKey, metricDefinitions } from '@/core/reference/metrics';
 import { ComparisonCardView } from './cards/ComparisonCardView';
-import type { cardsInView } from './cards/cardsInView';
+import type { CardName } from './cards/cardsInView';
 import { FiveMinBreakdownCardView } from './cards/FiveMinBreakdownCardView';
 import { firstHalfShare } from './cards/fiveMinuteFigures';
 import { MetricCardView } from './cards/MetricCardView';
@@ -16,8 +16,8 @@ interface SessionCardsProps extends ReturnType<typeof useSessionDetails> {
   isShareable: boolean;
   /** The player whose session it is. Defaults to the signed-in user. */
   playerId?: number;
-  /** The cards whose figures are animated. */
-  inView: ReturnType<typeof cardsInView>;
+  /** The cards whose figures are animated, because they are on the screen. */
+  animatedCards: readonly CardName[];
 }
 
 const findCard = <Card extends { metricName: string }>(cards: readonly Card[] | undefined, name?: string) =>
@@ -30,7 +30,7 @@ export const SessionCards = ({
   metricId,
   isShareable,
   playerId,
-  inView,
+  animatedCards,
 }: SessionCardsProps) => {
   const { sessionMetaDetails: record, sessionDetailsCards: cards } = details;
   const { PerMinuteKey, map } = metricDefinitions[metricId];
@@ -38,11 +38,13 @@ export const SessionCards = ({
   // Cards below the screen's edge are drawn later, so that the first figures appear sooner.
   const showsLowerCards = useDeferredValue(true, false);
   const metricDetails = findCard(cards?.metricCards, metricId);
-  const cardsLoad = failIfMissing(loads.cards, metricDetails !== undefined || !cards?.hasGaps);
+  const isCardUnreadable = metricDetails === undefined && cards?.hasGaps === true;
+  const cardsLoad = failIfMissing(loads.cards, !isCardUnreadable);
   /** Whether the session has values of this metric. This is assumed until the server has answered. */
   const isMeasured = metricDetails !== undefined || cardsLoad.status !== 'arrived';
   const { fiveMinuteData: answer } = details;
   const series = answer?.series.find(({ metric }) => metric === metricId);
+  // If the answer was read completely, a metric without a series has no values.
   const fiveMinutes = series?.data ?? (answer?.hasGaps === false ? [] : undefined);
   const common = { metricId, isGame, isShareable, playerId, sportId: record?.sportID };
   const mapLoads = {
@@ -57,7 +59,7 @@ export const SessionCards = ({
         <MetricCardView
           {...common}
           load={cardsLoad}
-          skipAnimation={!inView.includes('metric')}
+          skipAnimation={!animatedCards.includes('metric')}
           metricDetails={metricDetails}
           perMinMetricDetails={findCard(cards?.metricCards, PerMinuteKey)}
           gameFormatId={record?.gameFormatId}
@@ -68,7 +70,7 @@ export const SessionCards = ({
           <ComparisonCardView
             {...common}
             load={loads.cards}
-            skipAnimation={!inView.includes('comparison')}
+            skipAnimation={!animatedCards.includes('comparison')}
             comparisonDetails={findCard(cards?.comparisonCards, metricId)}
           />
         </CardErrorBoundary>
@@ -80,7 +82,7 @@ export const SessionCards = ({
               <FiveMinBreakdownCardView
                 {...common}
                 load={failIfMissing(loads.fiveMinutes, fiveMinutes !== undefined)}
-                skipAnimation={!inView.includes('fiveMinutes')}
+                skipAnimation={!animatedCards.includes('fiveMinutes')}
                 fiveMinuteData={fiveMinutes}
                 unit={metricDetails?.unit}
                 firstHalf={firstHalfShare(record?.firstHalfDuration, record?.secondHalfDuration)}
@@ -92,7 +94,7 @@ export const SessionCards = ({
               {...common}
               load={mapLoads[map.type]}
               statisticsLoad={loads.statistics}
-              skipAnimation={!inView.includes('pitch')}
+              skipAnimation={!animatedCards.includes('pitch')}
               details={details}
               unit={metricDetails?.unit}
             />

@@ -48,7 +48,12 @@ const lastSessions = () => {
 };
 
 const Details = ({ sessionId }: { sessionId: number }) => (
-  <SessionCards {...useSessionDetails(playerId, sessionId)} metricId="distance" isShareable inView={[]} />
+  <SessionCards
+    {...useSessionDetails(playerId, sessionId)}
+    metricId="distance"
+    isShareable
+    animatedCards={[]}
+  />
 );
 
 const draw = (sessionId: number, store = createAppStore()) => (

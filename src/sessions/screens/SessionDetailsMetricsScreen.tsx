@@ -32,7 +32,7 @@ import { scoreOf } from '@/core/reference/score';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { cardsInView } from '@/sessions/details/cards/cardsInView';
+import { type CardName, cardsInView } from '@/sessions/details/cards/cardsInView';
 import { isGameSession } from '@/sessions/details/isGameSession';
 import { SessionCards } from '@/sessions/details/SessionCards';
 import { SessionDetailsHeaderView } from '@/sessions/details/SessionDetailsHeaderView';
@@ -65,11 +65,14 @@ const trackAge = (startTime: number) => {
 /** The id of the app news that may appear after a visit to the session details. */
 const SESSION_NEWS_ID = 273;
 
-/** Keeps the selected metric. When the user selects another one, the figures of the cards in view are animated. */
+/**
+ * Keeps the selected metric. When the user selects another one, only the figures of the cards on the screen are
+ * animated. They are found by how far the cards are scrolled.
+ */
 const useMetric = (details: SessionData, selectedMetric?: MetricKey) => {
   const [metric, setMetric] = useState(selectedMetric ?? FIRST_METRIC);
-  const [inView, setInView] = useState(() => cardsInView(0, 0, false));
-  const list = useRef({ height: 0, offset: 0 });
+  const [animatedCards, setAnimatedCards] = useState<readonly CardName[]>(['metric']);
+  const scrolledCards = useRef({ height: 0, offset: 0 });
   const isGame = isGameSession(details);
 
   const trackMetric = (key: MetricKey) =>
@@ -78,24 +81,25 @@ const useMetric = (details: SessionData, selectedMetric?: MetricKey) => {
       ...details.sessionDetailsCards?.metricCards.find(({ metricName }) => metricName === key),
     });
   useOnMount(() => {
+    // The analytics reports don't expect this event if a link or another screen has asked for the first metric.
     if (selectedMetric !== FIRST_METRIC) trackMetric(metric);
   });
 
   return {
     metric,
-    inView,
+    animatedCards,
     changeMetric: (key: MetricKey) => {
       if (key !== metric) {
         trackMetric(key);
-        setInView(cardsInView(list.current.height, list.current.offset, isGame));
+        setAnimatedCards(cardsInView(scrolledCards.current.height, scrolledCards.current.offset, isGame));
         setMetric(key);
       }
     },
     handleScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      list.current.offset = nativeEvent.contentOffset.y;
+      scrolledCards.current.offset = nativeEvent.contentOffset.y;
     },
     handleCardsLayout: ({ nativeEvent }: LayoutChangeEvent) => {
-      list.current.height = nativeEvent.layout.height;
+      scrolledCards.current.height = nativeEvent.layout.height;
     },
   };
 };
@@ -123,7 +127,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
   const { height: demoHeight } = useDemoOverlaySize();
 
   useFocusEffect(timeVisit);
-  const { metric, inView, changeMetric, handleScroll, handleCardsLayout } = useMetric(
+  const { metric, animatedCards, changeMetric, handleScroll, handleCardsLayout } = useMetric(
     details,
     selectedMetric,
   );
@@ -140,9 +144,10 @@ const SessionDetails = (props: SessionDetailsProps) => {
 
   const tabs = mainMetrics.map(({ Key }) => ({ id: Key, title: getMetricDisplayNameLocalised(Key) }));
   const { title, score } = headingOf(props, details);
-  const lacksTitle = playerName === undefined && !record && cards && loads.record.status === 'failed';
+  // The cards can be shown without the record, but the title is part of it.
+  const hasTitleFailed = playerName === undefined && !record && cards && loads.record.status === 'failed';
 
-  const body = () => {
+  const cardsOrProgress = () => {
     const isLoading =
       (!record && loads.record.status === 'loading') || (!cards && loads.cards.status === 'loading');
     if (isLoading) return <LogoVideoLoader />;
@@ -156,7 +161,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
         metricId={metric}
         isShareable={!isDemo}
         playerId={playerId}
-        inView={inView}
+        animatedCards={animatedCards}
       />
     );
   };
@@ -182,7 +187,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
           onScrollBeginDrag={() => track(events.sessionDetailsScrollStart)}
           onScrollEndDrag={() => track(events.sessionDetailsScrollEnd)}
         >
-          {lacksTitle ? (
+          {hasTitleFailed ? (
             <LoadFailedView onRetry={loads.record.tryAgain} />
           ) : (
             <SessionTitle {...props} title={title} />
@@ -198,7 +203,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
             />
           </View>
           <View style={styles.body} onLayout={handleCardsLayout}>
-            {body()}
+            {cardsOrProgress()}
           </View>
         </PageScroll>
       </View>

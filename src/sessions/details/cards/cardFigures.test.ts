@@ -3,7 +3,7 @@ import { cardsInView } from './cardsInView';
 import { firstHalfShare, fiveMinuteFigures } from './fiveMinuteFigures';
 import { comparisonsOf } from './metricComparisons';
 
-test('a figure halfway between two numbers is rounded away from 0', () => {
+test('a figure halfway between two numbers is rounded up', () => {
   expect([round(2.5), round(-2.5), round(1.235, 2), round(1.005, 2), round(12.3456, 2)]).toEqual([
     3, -2, 1.24, 1, 12.35,
   ]);

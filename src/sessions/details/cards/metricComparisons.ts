@@ -30,9 +30,13 @@ const compareWith = (value: number, reference?: number, difference?: number): Co
         verdict: verdictOn(value, reference),
       };
 
-/** A match has a single target value. */
+/**
+ * A match has a single target value, which the server sends as `target` and again as `targetMaxValue`. If only one of
+ * them arrives, it stands for both.
+ */
 const compareWithMatchTarget = (card: SessionMetricCard): Comparison => {
-  const { value, targetMaxValue, target = targetMaxValue, differenceTarget } = card;
+  const { value, differenceTarget, targetMaxValue } = card;
+  const target = card.target ?? targetMaxValue;
   if (target === undefined) {
     return NO_COMPARISON;
   }

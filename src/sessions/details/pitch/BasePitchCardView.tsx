@@ -10,6 +10,7 @@ import { translate } from '@/i18n/translate';
 import { useScreenSize } from '@/platform/screen/screenSize';
 import type { CardProps } from '@/sessions/details/cards/CardProps';
 import { infoModalOrderIndexes, SessionDetailsCard } from '@/sessions/details/cards/SessionDetailsCard';
+import type { ExpandedPitchItem } from '@/sessions/details/sessionDetailsScene';
 import type { SessionData } from '@/sessions/details/sessionDetailsSlice';
 import { PitchMap } from './PitchMap';
 import { PitchMapTypes } from './PitchMapTypes';
@@ -32,6 +33,41 @@ const splitTitles = {
 const directionOf = (isDown: boolean | undefined) => {
   if (isDown === undefined) return undefined;
   return isDown ? 'down' : 'up';
+};
+
+interface PitchFiguresProps {
+  details: SessionData;
+  items: readonly ExpandedPitchItem[];
+  activityValueKey: string;
+  unit: string;
+  skipAnimation: boolean;
+}
+
+/** The figure of each half. If neither half has one, this shows the figure of the whole session. */
+const PitchFigures = ({ details, items, activityValueKey, unit, skipAnimation }: PitchFiguresProps) => {
+  const hasHalves = items.length > 1;
+  if (hasHalves && items.some(({ value }) => value !== undefined)) {
+    const record = details.sessionMetaDetails;
+    // Despite these names, true means that the team played down the pitch.
+    const directions = [record?.firstHalfIsDirectionUp, record?.secondHalfIsDirectionUp];
+    return items.map(({ title, value, unit: ownUnit }, index) => (
+      <SplitFigure
+        key={title}
+        title={title}
+        value={value}
+        unit={ownUnit}
+        direction={directionOf(directions[index])}
+        skipAnimation={skipAnimation}
+      />
+    ));
+  }
+  const total = figureOf(details, activityValueKey, 'all');
+  // Unless the session has no halves, a total of 0 means that nothing was measured.
+  return total !== undefined && (total > 0 || hasNoHalves(details)) ? (
+    <SplitFigure title={translate('common.All')} value={total} unit={unit} skipAnimation={skipAnimation} />
+  ) : (
+    <BodyText style={styles.missing}>{translate('common.No data is available')}</BodyText>
+  );
 };
 
 /** Maps of the pitch, one for each half or one for the whole session. A tap enlarges them. */
@@ -61,49 +97,24 @@ export const BasePitchCardView = ({
       unit: value === undefined ? '' : unit,
     };
   });
-  const second = items[1];
-  const total = figureOf(details, activityValueKey, 'all');
+  const hasHalves = items.length > 1;
 
-  // If both loads have failed, one message for both is enough.
-  const isAllMissing =
+  // If the maps and the figures have both failed, one message for both is enough.
+  const haveBothFailed =
     !hasMap && !distanceData && load.status === 'failed' && statisticsLoad.status === 'failed';
-  const bothLoads: Load = {
-    status: 'failed',
-    tryAgain: () => {
-      load.tryAgain();
-      statisticsLoad.tryAgain();
-    },
+  const retryBoth = () => {
+    load.tryAgain();
+    statisticsLoad.tryAgain();
   };
+  const mapsLoad: Load = haveBothFailed ? { status: 'failed', tryAgain: retryBoth } : load;
 
   const expand = (index: number) =>
     router.open('pitchCardExpanded', {
-      heading: translate(second ? heading : 'common.Training'),
+      heading: translate(hasHalves ? heading : 'common.Training'),
       items,
       isSecond: index === 1,
       isShareable,
     });
-
-  const figures = () => {
-    if (second && items.some(({ value }) => value !== undefined)) {
-      // Despite these names, true means that the team played down the pitch.
-      const directions = [record?.firstHalfIsDirectionUp, record?.secondHalfIsDirectionUp];
-      return items.map(({ title, value, unit: ownUnit }, index) => (
-        <SplitFigure
-          key={title}
-          title={title}
-          value={value}
-          unit={ownUnit}
-          direction={directionOf(directions[index])}
-          skipAnimation={skipAnimation}
-        />
-      ));
-    }
-    return total !== undefined && (total > 0 || hasNoHalves(details)) ? (
-      <SplitFigure title={translate('common.All')} value={total} unit={unit} skipAnimation={skipAnimation} />
-    ) : (
-      <BodyText style={styles.missing}>{translate('common.No data is available')}</BodyText>
-    );
-  };
 
   return (
     <SessionDetailsCard
@@ -119,9 +130,9 @@ export const BasePitchCardView = ({
           {position}
         </BodyText>
       )}
-      <Loaded load={isAllMissing ? bothLoads : load} hasContent={hasMap}>
+      <Loaded load={mapsLoad} hasContent={hasMap}>
         {() => (
-          <View style={[styles.pitches, !second && styles.onePitch]}>
+          <View style={[styles.pitches, !hasHalves && styles.onePitch]}>
             {items.map(({ title, content }, index) => (
               <Touchable key={title} onPress={() => expand(index)} accessibilityLabel={title}>
                 <PitchMap content={content} width={mapWidth} sportId={sportId} />
@@ -130,9 +141,19 @@ export const BasePitchCardView = ({
           </View>
         )}
       </Loaded>
-      {!isAllMissing && (
+      {!haveBothFailed && (
         <Loaded load={statisticsLoad} hasContent={distanceData !== undefined}>
-          {() => <View style={styles.figures}>{figures()}</View>}
+          {() => (
+            <View style={styles.figures}>
+              <PitchFigures
+                details={details}
+                items={items}
+                activityValueKey={activityValueKey}
+                unit={unit}
+                skipAnimation={skipAnimation}
+              />
+            </View>
+          )}
         </Loaded>
       )}
     </SessionDetailsCard>
