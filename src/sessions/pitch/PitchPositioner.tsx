@@ -59,6 +59,7 @@ const PitchEditor = ({ parts, pitch, onPlace, half, sportId, size }: PitchEditor
       onPlace(moved);
       return;
     }
+    // This view receives all touches, so the arrow's own button doesn't notice a tap on it.
     const arrow = toScreen(camera, pitch);
     if (half && tapped && Math.hypot(tapped.x - arrow.x, tapped.y - arrow.y) <= ARROW_REACH) {
       flip();
@@ -120,6 +121,7 @@ export const PitchPositioner = (props: PitchPositionerProps) => {
       onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
     >
       {size && Math.min(size.width, size.height) > MIN_SURFACE_SIZE && (
+        // The key starts the editor again if the phone is turned, so that it fits the pitch into the new size.
         <PitchEditor key={`${size.width} ${size.height}`} {...props} size={size} />
       )}
     </View>

@@ -47,6 +47,7 @@ export const usePitch = (): SessionPitch => {
   if (!sessionDetails || !recording || !isPitchKnown) {
     return { load: combineLoads(recordingLoad, pitchLoad), parts: [], pitch: null };
   }
+  // Everything is there, even if a load is running again or has failed since.
   const load: Load = { ...recordingLoad, status: 'arrived' };
   const isMatch = sessionType === SessionTypes.game;
   const parts = playedParts(recording, sessionDetails, entries, isMatch);

@@ -25,6 +25,10 @@ const BRUSH = Array.from({ length: (2 * RADIUS + 1) ** 2 }, (_, index) => {
   return { offset: dy * LINE + dx, strength };
 }).filter(({ strength }) => strength > 0);
 
+/*
+ * A heat level goes from 0 to 1. Each pixel of the picture stores the palette's entry for its level, from 0 to 255.
+ */
+
 /** The colours change fastest at the hottest levels, so these get a large part of the palette's entries. */
 const HOT = { level: 0.9, entry: 180 };
 
@@ -69,14 +73,19 @@ const blurHeat = (heat: Float32Array) => {
   return levels.map((level) => level / hottest);
 };
 
-/** Splits each pixel into four, and blends each of the four with the pixels next to it. */
+/**
+ * Splits each pixel into four. Each quarter is blended with the three pixels that touch its corner, and the pixel
+ * across the corner counts least.
+ */
 const upscale = (levels: Float32Array) => {
   const pixels = new Uint8Array(4 * WIDTH * HEIGHT);
   for (let line = 0; line < 2 * HEIGHT; line += 1) {
-    const nextLine = line & 1 ? LINE : -LINE;
+    const isLowerQuarter = line % 2 === 1;
+    const nextLine = isLowerQuarter ? LINE : -LINE;
     for (let column = 0; column < 2 * WIDTH; column += 1) {
+      const isRightQuarter = column % 2 === 1;
       const at = FIRST_PIXEL + (line >> 1) * LINE + (column >> 1);
-      const beside = at + (column & 1 ? 1 : -1);
+      const beside = at + (isRightQuarter ? 1 : -1);
       const level =
         (9 * (levels[at] ?? 0) +
           3 * ((levels[beside] ?? 0) + (levels[at + nextLine] ?? 0)) +
@@ -95,6 +104,7 @@ const makePalette = (): Palette => {
     color: (color.match(/\d+/g) ?? []).map(Number),
   }));
   const channelAt = (level: number, channel: number) => {
+    // Beyond the last stop, the index is -1, with which `at` returns the last stop.
     const next = stops.findIndex((stop) => stop.level >= level);
     const to = stops.at(next);
     const from = stops[next - 1] ?? to;

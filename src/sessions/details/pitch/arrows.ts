@@ -10,8 +10,11 @@ interface Point {
   y: number;
 }
 
+/** Enlarges all parts of an arrow alike. Their sizes are in points. */
 const SCALE = 1.1;
 const SHAFT_WIDTH = 1.8 * SCALE;
+/** The distance from the end of the shaft to the notch at the back of the arrowhead. */
+const SHAFT_GAP = 1.9 * SCALE;
 /** The distance from the notch at the back of an arrowhead to its tip. */
 const HEAD_LENGTH = 2.2 * SCALE;
 const BARB_LENGTH = 3 * SCALE;
@@ -40,7 +43,10 @@ const axisFrom = (start: Point, towards: Point) => {
   };
 };
 
-/** Draws an arrowhead: two barbs that curve from a notch towards the tip. */
+/**
+ * Draws an arrowhead: two barbs that curve from a notch towards the tip. `notch` is the notch's distance from the
+ * start of the line that `place` belongs to.
+ */
 const headAt = (notch: number, place: ReturnType<typeof axisFrom>) =>
   [1, -1]
     .map((side) => {
@@ -64,7 +70,7 @@ export const powerPlayPath = ({ start, end }: PowerPlay, pitch: PitchSize | unde
   if (!(distance > 0 && Number.isFinite(distance))) return undefined;
   const place = axisFrom(from, to);
   const notch = distance - HEAD_LENGTH;
-  const shaft = notch - 1.9 * SCALE;
+  const shaft = notch - SHAFT_GAP;
   const side = SHAFT_WIDTH / 2;
   return `M${place(0, side)}L${place(shaft, side)}L${place(shaft, -side)}L${place(0, -side)}Z${headAt(notch, place)}`;
 };
@@ -84,9 +90,10 @@ export const topSpeedPaths = ({ topSpeedBuildUpData }: TopSpeedPoint, area: Size
   // The server sends the latest place first.
   const [last, beforeLast] = places;
   if (!last || !beforeLast) return undefined;
-  const forward = { x: 2 * last.x - beforeLast.x, y: 2 * last.y - beforeLast.y };
+  // The arrowhead lies beyond the last place, in the direction of the last step.
+  const beyond = { x: 2 * last.x - beforeLast.x, y: 2 * last.y - beforeLast.y };
   return {
     line: `M${places.map(({ x, y }) => `${x.toFixed(2)} ${y.toFixed(2)}`).join('L')}`,
-    head: headAt(BARB_LENGTH, axisFrom(last, forward)),
+    head: headAt(BARB_LENGTH, axisFrom(last, beyond)),
   };
 };

@@ -31,11 +31,14 @@ const createPen = (width: number, length: number) => {
   const across = (metres: number) => rounded((metres / width) * PITCH_BOX.width);
   const along = (metres: number) => rounded((metres / length) * PITCH_BOX.height);
   const point = (x: number, y: number) => `${across(x)} ${along(y)}`;
-  const arcTo = (radius: number, x: number, y: number, flags: string) =>
-    `A${point(radius, radius)} 0 ${flags} ${point(x, y)}`;
+  /** An anticlockwise arc from the current point. It is never longer than half a circle. */
+  const arcTo = (radius: number, x: number, y: number) => `A${point(radius, radius)} 0 0 0 ${point(x, y)}`;
+  const clockwiseArcTo = (radius: number, x: number, y: number) =>
+    `A${point(radius, radius)} 0 0 1 ${point(x, y)}`;
   return {
     point,
     arcTo,
+    clockwiseArcTo,
     line: (x1: number, y1: number, x2: number, y2: number) => `M${point(x1, y1)}L${point(x2, y2)}`,
     /** Draws lines across the whole width of the pitch. */
     crossings: (...heights: readonly number[]) =>
@@ -44,9 +47,8 @@ const createPen = (width: number, length: number) => {
     box: (boxWidth: number, height: number, top = 0) =>
       `M${point((width - boxWidth) / 2, top)}V${along(top + height)}h${across(boxWidth)}V${along(top)}Z`,
     ring: (x: number, y: number, radius: number) =>
-      `M${point(x - radius, y)}${arcTo(radius, x + radius, y, '0 0')}${arcTo(radius, x - radius, y, '0 0')}Z`,
-    arc: (x1: number, x2: number, y: number, radius: number) =>
-      `M${point(x1, y)}${arcTo(radius, x2, y, '0 0')}`,
+      `M${point(x - radius, y)}${arcTo(radius, x + radius, y)}${arcTo(radius, x - radius, y)}Z`,
+    arc: (x1: number, x2: number, y: number, radius: number) => `M${point(x1, y)}${arcTo(radius, x2, y)}`,
   };
 };
 
@@ -56,7 +58,7 @@ const OVAL = 'M0 50A33 50 0 0 0 66 50A33 50 0 0 0 0 50Z';
 
 const soccer = (): PitchDrawing => {
   const { crossings, ring, box, arc, point, arcTo } = createPen(68, 105);
-  const corners = `M${point(0, 1)}${arcTo(1, 1, 0, '0 0')}M${point(67, 0)}${arcTo(1, 68, 1, '0 0')}`;
+  const corners = `M${point(0, 1)}${arcTo(1, 1, 0)}M${point(67, 0)}${arcTo(1, 68, 1)}`;
   return {
     ...GRASS,
     lines: crossings(52.5) + ring(34, 52.5, 9.15) + ring(34, 52.5, 0.3),
@@ -88,7 +90,7 @@ const gaelic = (): PitchDrawing => {
 
 const hockey = (): PitchDrawing => {
   const { crossings, point, arcTo, ring } = createPen(55, 91.4);
-  const circle = `M${point(11.04, 0)}${arcTo(14.63, 25.67, 14.63, '0 0')}L${point(29.33, 14.63)}${arcTo(14.63, 43.96, 0, '0 0')}`;
+  const circle = `M${point(11.04, 0)}${arcTo(14.63, 25.67, 14.63)}L${point(29.33, 14.63)}${arcTo(14.63, 43.96, 0)}`;
   return {
     ground: TURF,
     lines: crossings(45.7),
@@ -146,18 +148,18 @@ const basketball = (): PitchDrawing => {
       box(4.9, 5.8) +
       ring(7.5, 5.8, 1.8) +
       ring(7.5, 1.575, 0.23) +
-      `M${point(0.9, 0)}L${point(0.9, 2.99)}${arcTo(6.75, 14.1, 2.99, '0 0')}L${point(14.1, 0)}`,
+      `M${point(0.9, 0)}L${point(0.9, 2.99)}${arcTo(6.75, 14.1, 2.99)}L${point(14.1, 0)}`,
   };
 };
 
 const baseball = (): PitchDrawing => {
-  const { point, arcTo, ring } = createPen(106, 160);
-  const outfield = `M${point(53, 150)}L${point(0, 97)}L${point(0, 60)}${arcTo(70, 106, 60, '0 1')}L${point(106, 97)}Z`;
+  const { point, clockwiseArcTo, ring } = createPen(106, 160);
+  const outfield = `M${point(53, 150)}L${point(0, 97)}L${point(0, 60)}${clockwiseArcTo(70, 106, 60)}L${point(106, 97)}Z`;
   return {
     ...GRASS,
     areas: [
       { color: OUTSIDE, path: `M0 0H66V100H0Z${outfield}` },
-      { color: CLAY, path: `M${point(53, 154)}L${point(20, 121)}${arcTo(34, 86, 121, '0 1')}Z` },
+      { color: CLAY, path: `M${point(53, 154)}L${point(20, 121)}${clockwiseArcTo(34, 86, 121)}Z` },
       {
         color: GRASS.ground[0],
         path: `M${point(53, 146)}L${point(37, 130)}L${point(53, 114)}L${point(69, 130)}Z`,
@@ -174,8 +176,8 @@ const volleyball = (): PitchDrawing => {
 };
 
 const cricket = (): PitchDrawing => {
-  const { box, line, point, arcTo } = createPen(137, 150);
-  const inner = `M${point(41.1, 64.9)}${arcTo(27.4, 95.9, 64.9, '0 1')}L${point(95.9, 85.1)}${arcTo(27.4, 41.1, 85.1, '0 1')}Z`;
+  const { box, line, point, clockwiseArcTo } = createPen(137, 150);
+  const inner = `M${point(41.1, 64.9)}${clockwiseArcTo(27.4, 95.9, 64.9)}L${point(95.9, 85.1)}${clockwiseArcTo(27.4, 41.1, 85.1)}Z`;
   return {
     ...GRASS,
     areas: [

@@ -10,12 +10,16 @@ interface Finger extends Point {
 
 type Fingers = readonly [Finger, Finger?];
 
+/** What the fingers on the screen hold. It begins anew whenever a finger is added or lifted. */
 interface Hold {
+  /** The places of the fingers at the beginning. */
   fingers: Fingers;
-  /** The pitch's place when these fingers touched it. */
+  /** The place of the pitch at the beginning. */
   pitch: Placement;
+  /** The handle below the finger. Without one, the finger moves the whole pitch. */
   handle: Handle | null;
-  hasMoved: boolean;
+  /** False while this may still become a tap. */
+  isDrag: boolean;
 }
 
 /** A finger that moves no more than this many points still counts as a tap. */
@@ -54,12 +58,12 @@ const applyDrag = (
 /** Tracks touches without React state, so that a drag redraws only the views that move. */
 export class PitchDrag {
   private hold: Hold | null = null;
-  private pitch: Placement | null = null;
+  private draggedPitch: Placement | null = null;
   private readonly moves = new Listeners();
   readonly listen = this.moves.listen;
 
   /** The pitch's place during a drag; null when nobody drags it. */
-  readonly getPitch = () => this.pitch;
+  readonly getPitch = () => this.draggedPitch;
 
   /**
    * Call this whenever a finger touches, moves on or leaves the screen. `resting` is the pitch's place before the
@@ -73,22 +77,24 @@ export class PitchDrag {
     const [first, second] = fingers;
     const { hold } = this;
     if (!hold || !areSame(hold.fingers, fingers)) {
-      const handle = hold || second ? null : findHandleNear(camera, resting, first);
-      this.hold = { fingers, pitch: this.pitch ?? resting, handle, hasMoved: this.pitch !== null };
-    } else if (hold.hasMoved) {
-      this.pitch = applyDrag(hold, fingers, camera);
+      // Only a single finger can grab a handle. One that is left over from two fingers moves the whole pitch.
+      const handle = !hold && !second ? findHandleNear(camera, resting, first) : null;
+      const isDrag = this.draggedPitch !== null;
+      this.hold = { fingers, pitch: this.draggedPitch ?? resting, handle, isDrag };
+    } else if (hold.isDrag) {
+      this.draggedPitch = applyDrag(hold, fingers, camera);
       this.moves.notify();
     } else if (second || distance(hold.fingers[0], first) > TAP_SLOP) {
       // The pitch follows the finger from this point on, and doesn't jump by the distance moved so far.
-      this.hold = { ...hold, fingers, hasMoved: true };
+      this.hold = { ...hold, fingers, isDrag: true };
     }
   }
 
   /** Call this when the last finger is lifted. Returns the pitch's new place, or the place of a tap. */
   end(): { moved: Placement | null; tapped: Point | undefined } {
-    const [moved, tapped] = [this.pitch, this.hold?.fingers[0]];
+    const [moved, tapped] = [this.draggedPitch, this.hold?.fingers[0]];
     this.hold = null;
-    this.pitch = null;
+    this.draggedPitch = null;
     this.moves.notify();
     return { moved, tapped };
   }

@@ -20,7 +20,7 @@ interface OnPitchProps extends PitchOnScreen {
 const useCurrentPitch = ({ drag, resting }: PitchOnScreen) =>
   useSyncExternalStore(drag.listen, drag.getPitch) ?? resting;
 
-const pitchStyle = ({ x, y, turn }: Placement, { width, length }: Placement, camera: Camera) => {
+const pitchStyle = ({ x, y, turn, width, length }: Placement, camera: Camera) => {
   const middle = toScreen(camera, { x, y });
   const size = { width: width * camera.scale, height: length * camera.scale };
   const transform = [
@@ -35,9 +35,7 @@ const pitchStyle = ({ x, y, turn }: Placement, { width, length }: Placement, cam
 export const OnPitch = ({ children, ...pitchOnScreen }: OnPitchProps) => {
   const pitch = useCurrentPitch(pitchOnScreen);
   return (
-    <View style={[styles.pitch, ownLayerStyle, pitchStyle(pitch, pitch, pitchOnScreen.camera)]}>
-      {children}
-    </View>
+    <View style={[styles.pitch, ownLayerStyle, pitchStyle(pitch, pitchOnScreen.camera)]}>{children}</View>
   );
 };
 
@@ -45,7 +43,11 @@ export const OnPitch = ({ children, ...pitchOnScreen }: OnPitchProps) => {
 export const StretchedOnPitch = ({ children, ...pitchOnScreen }: OnPitchProps) => {
   const pitch = useCurrentPitch(pitchOnScreen);
   const { resting, camera } = pitchOnScreen;
-  const { transform, ...size } = pitchStyle(pitch, resting, camera);
+  // Keeps the size that the pitch had before the drag, since a new size would redraw the drawing.
+  const { transform, ...size } = pitchStyle(
+    { ...pitch, width: resting.width, length: resting.length },
+    camera,
+  );
   const stretch = [{ scaleX: pitch.width / resting.width }, { scaleY: pitch.length / resting.length }];
   return (
     <View style={[styles.pitch, ownLayerStyle, size, { transform: [...transform, ...stretch] }]}>

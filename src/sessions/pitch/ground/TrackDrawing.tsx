@@ -34,6 +34,7 @@ const strokesOf = (places: readonly Point[], turn: number, isFirst: boolean) => 
   const count = Math.ceil(upright.length / STROKE_LENGTH);
   return Array.from({ length: count }, (_, stroke) => {
     const start = stroke * STROKE_LENGTH;
+    // The next stroke begins halfway between its first two places, so this one goes on until there.
     const path = strokeThrough(upright.slice(start, start + STROKE_LENGTH + 2));
     return { key: `${isFirst} ${start}`, path, isFirst };
   });

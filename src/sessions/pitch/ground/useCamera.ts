@@ -31,9 +31,11 @@ export const useCamera = (trackExtent: (turn: number) => Extent, pitch: Placemen
   const [turn] = useState(pitch.turn);
   const prefersReducedMotion = useReducedMotion();
   const best = fitCamera(trackExtent(turn), pitch, turn, size);
+  // While `progress` goes from 0 to 1, the screen glides from the camera `before` to `camera`.
   const [view, setView] = useState(() => ({ camera: best, before: best, progress: new Animated.Value(1) }));
   const { camera, before, progress } = view;
   if (!isInView(camera, best, pitch, size)) {
+    // Set while rendering, not in an effect, so that no frame shows the pitch with a handle out of reach.
     setView({ camera: best, before: camera, progress: new Animated.Value(prefersReducedMotion ? 1 : 0) });
   }
 
