@@ -143,7 +143,8 @@ test('a set-up closes if another phone has deleted its session', async () => {
   expect(await save()).toBe(false);
   expect(shownDialog()?.message).toBe('This is no longer available.');
   act(() => answerDialog('OK'));
-  expect(router.currentScene()).toBe('homeScreen');
+  await advance();
+  expect([router.currentScene(), sceneLayers.get()]).toEqual(['homeScreen', []]);
 });
 
 test('from the second step until the save, opening a link would lose entries', async () => {
