@@ -38,7 +38,7 @@ export const LatestSessionInfo = v.looseObject({
   hasUserAnySessions: v.optional(
     v.pipe(
       v.unknown(),
-      v.transform((value) => ![false, 0, '0'].includes(value as never)),
+      v.transform((value) => value !== false && value !== 0 && value !== '0'),
     ),
     true,
   ),

@@ -9,6 +9,7 @@ import { timestampToDayStart } from '@/core/time/time';
 import { LatestSessionInfo } from './LatestSessionInfo';
 import { LATEST_SESSION_FAILED, LATEST_SESSION_RECEIVED } from './latestSessionActions';
 
+/** Followed by the player's id. */
 export const LATEST_SESSION_LOADING_ID = 'LATEST_SESSION_';
 
 /** A kiosk's calendar opens on the day of the latest session. */
@@ -34,8 +35,11 @@ export const getLatestSession =
     );
     if (!hasArrived) {
       dispatch(LATEST_SESSION_FAILED());
-    } else if (isUserKiosk(true)) {
+      return false;
+    }
+    // True avoids the toast, since the user has done nothing here that a kiosk forbids.
+    if (isUserKiosk(true)) {
       dispatch(showDayOfLatestSession(playerId));
     }
-    return hasArrived;
+    return true;
   };

@@ -37,7 +37,8 @@ const UNTOUCHED = { trainingStartTimeFocus: false, trainingDurationFocus: false 
 const track = (label: string) => Analytics.trackEvent(SCREEN, label);
 
 /**
- * In their own sport, players keep the position from their profile. In another sport, the step asks for a position.
+ * The sport of the training, and the position that is selected at first. In their own sport, players keep the position
+ * from their profile. In another sport, the step asks for a position.
  */
 const useSport = (session: SetupRecord, isEditExisting: boolean) => {
   const dispatch = useAppDispatch();
@@ -46,12 +47,12 @@ const useSport = (session: SetupRecord, isEditExisting: boolean) => {
   const positions = useAppSelector(selectSubPositionsOf(sportId));
   const positionsLoad = useLoad(getChoicesOfSport, sportId);
   const position = initialPosition(session, { isMatch: false, isEditExisting, sportId, positions, profile });
-  const isOwn = profile?.sportID === sportId;
+  const isOwnSport = profile?.sportID === sportId;
   useEffect(() => {
     // Replaces a position that was chosen for a match or another sport.
-    if (isOwn) dispatch(change(SESSION_SETUP_FORM, 'subPositionId', position));
-  }, [dispatch, isOwn, position]);
-  return { sportId, isOwn, position, positions, positionsLoad };
+    if (isOwnSport) dispatch(change(SESSION_SETUP_FORM, 'subPositionId', position));
+  }, [dispatch, isOwnSport, position]);
+  return { sportId, isOwnSport, position, positions, positionsLoad };
 };
 
 interface PositionQuestionProps extends ReturnType<typeof useSport> {
@@ -112,7 +113,7 @@ const TrainingTimes = ({ session }: { session: SetupRecord }) => {
       form={form}
       buttonText={translate('common.Continue')}
     >
-      {!sport.isOwn && <PositionQuestion form={form} {...sport} />}
+      {!sport.isOwnSport && <PositionQuestion form={form} {...sport} />}
       {!isBenchmark && (
         <Field form={form} name="sessionName" validate={NAME_RULES}>
           {(field) => (

@@ -47,6 +47,39 @@ const SCREEN = screens.SessionSetupTypeScreen;
 
 const { game, training } = SessionTypes;
 
+interface TypeButtonsProps extends ChosenType {
+  offersBenchmark: boolean;
+  onChoose: (chosen: ChosenType) => void;
+}
+
+const TypeButtons = ({ sessionType, isBenchmark, offersBenchmark, onChoose }: TypeButtonsProps) => (
+  <View
+    accessibilityRole="radiogroup"
+    accessibilityLabel={translate('sessionSetupTypeScreen.What type of session?')}
+  >
+    <RadioButton
+      displayText={translate('common.Match')}
+      isSelected={sessionType === game}
+      onPress={() => onChoose({ sessionType: game, isBenchmark: false })}
+      containerStyle={styles.type}
+    />
+    <RadioButton
+      displayText={translate('common.Training')}
+      isSelected={sessionType === training && !isBenchmark}
+      onPress={() => onChoose({ sessionType: training, isBenchmark: false })}
+      containerStyle={styles.type}
+    />
+    {offersBenchmark && (
+      <RadioButton
+        displayText={translate('common.Benchmark Test')}
+        isSelected={sessionType === training && isBenchmark}
+        onPress={() => onChoose({ sessionType: training, isBenchmark: true })}
+        containerStyle={styles.type}
+      />
+    )}
+  </View>
+);
+
 const TypeChoice = ({ session }: { session: SetupRecord }) => {
   const dispatch = useAppDispatch();
   const { sessionType, isBenchmark } = useAppSelector(({ sessionSetup }) => sessionSetup);
@@ -92,7 +125,6 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
   };
 
   const isManaged = isStrvSubAccount(userType);
-  const isTraining = sessionType === training;
   return (
     <>
       <View style={styles.fields}>
@@ -123,31 +155,12 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
               {translate('sessionSetupTypeScreen.Please select a session type').toUpperCase()}
             </FieldErrorView>
           )}
-          <View
-            accessibilityRole="radiogroup"
-            accessibilityLabel={translate('sessionSetupTypeScreen.What type of session?')}
-          >
-            <RadioButton
-              displayText={translate('common.Match')}
-              isSelected={sessionType === game}
-              onPress={() => choose({ sessionType: game, isBenchmark: false })}
-              containerStyle={styles.type}
-            />
-            <RadioButton
-              displayText={translate('common.Training')}
-              isSelected={isTraining && !isBenchmark}
-              onPress={() => choose({ sessionType: training, isBenchmark: false })}
-              containerStyle={styles.type}
-            />
-            {!isManaged && (
-              <RadioButton
-                displayText={translate('common.Benchmark Test')}
-                isSelected={isTraining && isBenchmark}
-                onPress={() => choose({ sessionType: training, isBenchmark: true })}
-                containerStyle={styles.type}
-              />
-            )}
-          </View>
+          <TypeButtons
+            sessionType={sessionType}
+            isBenchmark={isBenchmark}
+            offersBenchmark={!isManaged}
+            onChoose={choose}
+          />
           <HealthKitSection form={form} />
         </KeyboardAwareContainer>
       </View>
@@ -160,6 +173,7 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
   );
 };
 
+/** Loads the session, since the first choices depend on what is known about it. */
 const TypeStep = (props: SessionSetupProps) => {
   const { sessionId } = props;
   const dispatch = useAppDispatch();

@@ -7,6 +7,10 @@ import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
 import { useStepCount } from './useShowScheduler';
 
+/** The length of the bar for each step, and the height of the bar and the dots, in points. */
+const BAR_PER_STEP = 20;
+const HEIGHT = 5;
+
 interface RunvikStepsProps {
   /** The number of the current step. The step after the choice of the type is 1. */
   currentStep: number;
@@ -43,9 +47,6 @@ export const RunvikSteps = ({ currentStep, onClose }: RunvikStepsProps) => {
     </View>
   );
 };
-
-const BAR_PER_STEP = 20;
-const HEIGHT = 5;
 
 const styles = StyleSheet.create({
   row: {

@@ -54,7 +54,7 @@ export const getChoicesOfSport =
   async (dispatch) => {
     const arrivals = await Promise.all([
       dispatch(getSubPositionsForSport(sportId)),
-      !isSoccerFromSportId(sportId) || dispatch(getGameFormats()),
+      isSoccerFromSportId(sportId) ? dispatch(getGameFormats()) : true,
     ]);
     return arrivals.every(Boolean);
   };

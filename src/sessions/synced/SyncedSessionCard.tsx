@@ -34,7 +34,7 @@ const StartTime = ({ timestampStart }: Pick<SyncedSessionCardProps, 'timestampSt
   </BodyText>
 );
 
-const SetUpCard = ({ sessionId, title, isBenchmark, ...card }: SyncedSessionCardProps) => {
+const CompletedCard = ({ sessionId, title, isBenchmark, ...card }: SyncedSessionCardProps) => {
   const openSession = () => {
     if (isBenchmark) {
       goToBenchmarkDetailsScreen(sessionId);
@@ -50,7 +50,7 @@ const SetUpCard = ({ sessionId, title, isBenchmark, ...card }: SyncedSessionCard
         cardTitleStyle={styles.title}
         icon={<Icon name="icon24PxCheckmark" color={appColors.PRIMARY_HALVORN_ORANGE} />}
         cardContainerStyle={card.containerStyle}
-        cardBodyStyle={styles.setUpBody}
+        cardBodyStyle={styles.completedBody}
       >
         <StartTime timestampStart={card.timestampStart} />
       </CardContainer>
@@ -94,13 +94,13 @@ const UncategorizedCard = ({ sessionId, timestampStart, containerStyle }: Synced
 
 /** The card of a synced session. It opens the set-up or, once the session is set up, the session's details. */
 export const SyncedSessionCard = (props: SyncedSessionCardProps) =>
-  props.isSetup ? <SetUpCard {...props} /> : <UncategorizedCard {...props} />;
+  props.isSetup ? <CompletedCard {...props} /> : <UncategorizedCard {...props} />;
 
 const SIDE = scaleModerate(20);
 
 const styles = StyleSheet.create({
   title: { maxWidth: '80%' },
-  setUpBody: { paddingTop: scaleModerate(4), paddingHorizontal: SIDE },
+  completedBody: { paddingTop: scaleModerate(4), paddingHorizontal: SIDE },
   body: { padding: 0 },
   touchableTime: { paddingTop: scaleModerate(4), paddingHorizontal: SIDE, paddingBottom: scaleModerate(16) },
   time: appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,

@@ -26,11 +26,11 @@ export const playedParts = (
   entries: Entries,
   isMatch: boolean,
 ): Point[][] => {
-  const timedPlaces = places.flatMap(([x, y], index) =>
-    Number.isFinite(x) && Number.isFinite(y)
-      ? [{ x, y, time: startedAt + index * secondsBetween * MILLIS_IN_SECOND }]
-      : [],
-  );
+  const timedPlaces = places.map(([x, y], index) => ({
+    x,
+    y,
+    time: startedAt + index * secondsBetween * MILLIS_IN_SECOND,
+  }));
   const parts = enteredTimes(entries, isMatch).map(([start, duration]) => {
     if (!start) {
       return [];

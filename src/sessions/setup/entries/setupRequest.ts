@@ -31,9 +31,9 @@ const sentTime = (session: RecordedTime, time: string | undefined) => {
 const sentDuration = (minutes: string | undefined) => getMillisFromMinutes(minutes) ?? null;
 
 const matchFields = (session: RecordedTime, values: Entries) => ({
-  gameFormatId: isSoccerFromSportId(values.sportId)
-    ? (values.gameFormatId ?? GameFormatTypes.ELEVEN_A_SIDE)
-    : GameFormatTypes.ELEVEN_A_SIDE,
+  // Only soccer has several formats. Other sports are sent with the usual one.
+  gameFormatId:
+    (isSoccerFromSportId(values.sportId) ? values.gameFormatId : undefined) ?? GameFormatTypes.ELEVEN_A_SIDE,
   opponentName: values.opponentName,
   ourGoals: values.youScore,
   theirGoals: values.opponentScore,

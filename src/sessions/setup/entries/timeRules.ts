@@ -31,7 +31,8 @@ const requireDuration = (minutes: number) =>
   minutes > 0 ? undefined : translate('common.How long was it?').toUpperCase();
 
 /*
- * All validators return an error message, or undefined if the value is valid, whatever their names suggest.
+ * A validator returns an error message, or undefined if the value is valid. So `isTrainingStartValid` returns nothing
+ * for a valid start.
  */
 
 /** The validators for the times of a training. */
@@ -44,7 +45,7 @@ export const trainingRules = (session: RecordedTime) => {
     return isAfterEnd(start, session) ? endedAtMessage(session) : undefined;
   };
 
-  const isTrainingTooShort: Validator = (value) => requireDuration(minutesIn(value));
+  const checkTrainingLength: Validator = (value) => requireDuration(minutesIn(value));
 
   /** The training may end at any time within the recording's last minute. */
   const isTrainingDurationValid: Validator = (value, { trainingStartTime }) => {
@@ -56,7 +57,7 @@ export const trainingRules = (session: RecordedTime) => {
 
   return {
     trainingStartTime: [required, isTrainingStartValid],
-    trainingDuration: [...durationRules(), isTrainingTooShort, isTrainingDurationValid],
+    trainingDuration: [...durationRules(), checkTrainingLength, isTrainingDurationValid],
   };
 };
 
@@ -93,13 +94,13 @@ export const matchRules = (session: RecordedTime) => {
   };
 
   /** The halves only need to last a minute together, since a player may have played in just one of them. */
-  const isMatchTooShort: Validator = (value, { firstHalfDuration }) =>
+  const checkMatchLength: Validator = (value, { firstHalfDuration }) =>
     requireDuration(minutesIn(firstHalfDuration) + minutesIn(value));
 
   return {
     firstHalfStartTime: [required, isFirstHalfValid],
     firstHalfDuration: [...durationRules(), isFirstHalfTooLong],
     secondHalfStartTime: [required, isSecondHalfValid],
-    secondHalfDuration: [...durationRules(), isMatchTooShort],
+    secondHalfDuration: [...durationRules(), checkMatchLength],
   };
 };
