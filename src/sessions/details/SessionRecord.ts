@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import { enteredNumber, flag, maybe, numeric, yesOrNo } from '@/core/data/schemas';
 import { timestampToMillis } from '@/core/time/time';
 
+/** A direction of play: 1 for up, 0 for down. */
 export const direction = v.pipe(yesOrNo, v.transform(Number));
 
 /** One session as the server stores it. Times are wall-clock times, stored as if they were UTC. */
@@ -38,7 +39,7 @@ export const SessionRecord = v.looseObject({
   /** Minutes. */
   trainingDuration: maybe(numeric),
   pitchId: enteredNumber,
-  /** The direction of play in the first half: 1 for up, 0 for down. Defaults to up. */
+  /** The direction of play in the first half. Defaults to up. */
   isDirectionPlayUp: maybe(direction),
   /** Despite the name, true means that the team played down the pitch on the maps. */
   firstHalfIsDirectionUp: maybe(flag),

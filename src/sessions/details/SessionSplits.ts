@@ -100,11 +100,13 @@ export const SessionPowerPlays = v.object({
 });
 export type SessionPowerPlays = v.InferOutput<typeof SessionPowerPlays>;
 
+/** The place where the player was fastest. `x` and `y` go from 0 to 1, whatever the size of the pitch. */
 export const TopSpeedPoint = v.looseObject({
-  /** A place on the pitch. `x` and `y` go from 0 to 1, whatever the size of the pitch. */
   x: numeric,
   y: numeric,
+  /** Metres a second. */
   topSpeed: numeric,
+  /** The places on the way there, the latest first. They also go from 0 to 1. */
   topSpeedBuildUpData: listOrEmpty(v.tuple([numeric, numeric])),
 });
 export type TopSpeedPoint = v.InferOutput<typeof TopSpeedPoint>;

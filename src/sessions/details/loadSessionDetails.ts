@@ -43,8 +43,8 @@ import {
 const GRID = `?xRes=${HEATMAP_X_RES}&yRes=${HEATMAP_Y_RES}`;
 
 /**
- * If the session was deleted on another phone, the lists that still show it load again. Only this load
- * announces the deletion, so that they load just once.
+ * If the session was deleted on another phone, this load announces it, and the lists that still show the session load
+ * again. The other loads below don't announce it, so that the lists load just once.
  */
 export const loadSessionMetaDetails = (sessionId: number) =>
   loadDeletable(

@@ -33,7 +33,8 @@ export const PitchCardExpandedScreen = ({
 }: PitchCardExpandedProps) => {
   const wholeScreen = useRef<ShareableViewHandle>(null);
   const sportId = useAppSelector(({ sessionDetails }) => sessionDetails.sessionMetaDetails?.sportID);
-  const type = items[0]?.content.type ?? PitchMapTypes.heatmap;
+  const [firstItem] = items;
+  const type = firstItem?.content.type ?? PitchMapTypes.heatmap;
   const screen = useScreenSize();
   const { width } = screen;
   const { pageHeight, margin, mapWidth } = expandedPitchSize(screen, isIOS());
@@ -44,6 +45,7 @@ export const PitchCardExpandedScreen = ({
 
   const share = () => {
     const panel = translate('pitchCardExpandedScreen.Expanded Heatmap Panel');
+    // Shares the picture alone, without a message or a title.
     wholeScreen.current?.shareComponent('', '', false, `${panel} (${type})`);
   };
 
@@ -60,7 +62,6 @@ export const PitchCardExpandedScreen = ({
     </View>
   );
 
-  const [only] = items;
   return (
     <ShareableView ref={wholeScreen} style={sharedStyles.flex1}>
       <SafeAreaScreen style={sharedStyles.darkGrayBackgroundScreenStyle} testID="pitchCardExpanded">
@@ -84,7 +85,7 @@ export const PitchCardExpandedScreen = ({
               pageSwiped={trackSwipe}
             />
           ) : (
-            only && page(only)
+            firstItem && page(firstItem)
           )}
         </View>
       </SafeAreaScreen>

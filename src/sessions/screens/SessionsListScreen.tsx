@@ -68,6 +68,7 @@ const Sessions = ({ cards, type, sportId }: SessionsProps) => {
   };
 
   const open = ({ timestampStart, sessionId }: SessionListEntry) => {
+    // A second tap while the screen closes would close the screen below it too.
     if (!hasLeft.current) {
       hasLeft.current = true;
       track('Session List Card Pressed');

@@ -18,6 +18,9 @@ import { getUnsetSessions } from '@/sessions/synced/unsetSessions';
 
 const SCENE = 'syncedSessionsScreen';
 
+/** Test builds show this in place of a missing text. */
+const MISSING_TEXT = 'xxx';
+
 const loadUnsetSessions = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { playerId } = getState().userData;
   return playerId !== null && dispatch(getUnsetSessions(playerId));
@@ -53,7 +56,11 @@ export const SyncedSessionsScreen = () => {
                   <BodyText style={styles.text}>
                     {newCount === 1
                       ? translate('common.1 new session found')
-                      : translate('syncedSessionsScreen.You have {{0}} new sessions', [newCount], 'xxx')}
+                      : translate(
+                          'syncedSessionsScreen.You have {{0}} new sessions',
+                          [newCount],
+                          MISSING_TEXT,
+                        )}
                   </BodyText>
                 ) : null
               }

@@ -16,6 +16,7 @@ import type { CardProps } from './CardProps';
 import { infoModalOrderIndexes, SessionDetailsCard } from './SessionDetailsCard';
 import { TrendsButton } from './TrendsButton';
 
+/** The bar's level, and the texts below it: a heading, a value and its unit. */
 interface ComparisonPercentBarProps {
   percentage: number | undefined;
   metaHeading: string;
@@ -46,6 +47,7 @@ const ComparisonPercentBar = ({
       skipAnimation={skipAnimation}
       style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2}
     />
+    {/* Without a unit, a blank keeps the line, so that all bars are equally tall. */}
     <BodyText style={styles.unit}>{(metaValue !== undefined && metaUnit) || ' '}</BodyText>
   </View>
 );
@@ -65,6 +67,7 @@ export const ComparisonCardView = ({
   comparisonDetails,
 }: ComparisonCardViewProps) => {
   const userType = useAppSelector(({ userData }) => userData.userType);
+  // There are values of professionals only for soccer, and managed teams don't compare themselves with them.
   const hasPro = isSoccerFromSportId(sportId) && !isStrvSubAccount(userType);
   if (!comparisonDetails && load.status === 'arrived') {
     return null;

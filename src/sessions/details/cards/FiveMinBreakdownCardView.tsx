@@ -22,6 +22,9 @@ interface FiveMinBreakdownCardViewProps extends CardProps {
   firstHalf: number;
 }
 
+/** In a chart with this many bars or more, the bars are thinner, so that they don't touch. */
+const MANY_BARS = 20;
+
 const FIRST_HALF_COLOR = appColors.PRIMARY_HALVORN_WHITE;
 const SECOND_HALF_COLOR = appColors.PRIMARY_HALVORN_ORANGE;
 
@@ -54,6 +57,7 @@ const Detail = ({ title, caption, children }: { title: string; caption?: string;
   <View style={styles.detail}>
     <BodyText style={styles.detailTitle}>{title}</BodyText>
     <View style={styles.detailValue}>{children}</View>
+    {/* Without a caption, a blank keeps the line, so that the chart keeps its height when the unit arrives. */}
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{caption || ' '}</BodyText>
   </View>
 );
@@ -80,10 +84,11 @@ export const FiveMinBreakdownCardView = ({
           <BarChart
             style={styles.chart}
             accessibilityLabel={`${heading}: ${data.map((value) => formatNumber(round(value, 2))).join(', ')}`}
+            // Leaves some room to the right of the last bar.
             length={data.length + 1}
             topValue={figures.top}
             ticks={figures.ticks}
-            barWidth={data.length < 20 ? 5 : 3}
+            barWidth={data.length < MANY_BARS ? 5 : 3}
             endsAtPosition
             bars={data.map((value, index) => ({
               at: index + 1,

@@ -54,12 +54,14 @@ export const MetricCardView = ({
   const [filter, setFilter] = useState(MetricsPerMinFilter.TOTAL);
   const formatName = useFormatName(gameFormatId, sportId);
   const isPerMinute = filter === MetricsPerMinFilter.METRICS_PER_MIN;
+  // Top speed has no value per minute. Its card shows the total, whatever was selected for another metric.
   const card = (isPerMinute && perMinMetricDetails) || metricDetails;
   if (!card && load.status === 'arrived') {
     return null;
   }
 
-  const content = (shown: SessionMetricCard, comparisons: ReturnType<typeof comparisonsOf>) => {
+  const content = (shown: SessionMetricCard) => {
+    const comparisons = comparisonsOf(shown, isGame);
     const unit = translateUnit(shown.unit) || ' ';
     const common = { unit, skipAnimation };
     return (
@@ -112,7 +114,7 @@ export const MetricCardView = ({
       infoModalIndex={infoModalOrderIndexes.sessionDetails.MetricCard}
     >
       <Loaded load={load} hasContent={card !== undefined}>
-        {() => card && content(card, comparisonsOf(card, isGame))}
+        {() => card && content(card)}
       </Loaded>
     </SessionDetailsCard>
   );

@@ -9,6 +9,7 @@ import appTypography from '@/common/styles/appTypography';
 import { getMetricDisplayNameLocalised, type MetricKey, metricDefinitions } from '@/core/reference/metrics';
 import { translate } from '@/i18n/translate';
 
+/** What a metric's card shows: the total of the session, or its value per minute. */
 export enum MetricsPerMinFilter {
   TOTAL = 0,
   METRICS_PER_MIN = 1,
@@ -16,12 +17,15 @@ export enum MetricsPerMinFilter {
 
 interface MetricPerMinuteSelectorProps {
   metric: MetricKey;
+  /** The selected option. */
   metricsPerMinFilter: MetricsPerMinFilter;
+  /** Called when the user selects an option. */
   handleCallback: (filter: MetricsPerMinFilter) => void;
 }
 
 /**
- * Switches between total values and values per minute. It is hidden for top speed, which has no value per minute.
+ * Switches between total values and values per minute. For top speed, which has no value per minute, it only keeps its
+ * space free, so that the rest of the card doesn't move.
  */
 export const MetricPerMinuteSelector = ({
   metric,
@@ -37,7 +41,7 @@ export const MetricPerMinuteSelector = ({
     },
   ];
   if (!metricDefinitions[metric].PerMinuteKey) {
-    return <View style={styles.place} />;
+    return <View style={styles.space} />;
   }
   return (
     <ModalPicker
@@ -46,7 +50,7 @@ export const MetricPerMinuteSelector = ({
       accessibilityLabel={getMetricDisplayNameLocalised(metric)}
       testID="metricPerMinute"
       viewComponent={
-        <View style={[styles.place, styles.pill, isBeingCaptured && styles.plain]}>
+        <View style={[styles.space, styles.pill, isBeingCaptured && styles.borderless]}>
           <Icon name="icon24PxChevronDown" size={16} />
           <BodyText style={appTypography.MARK_PRO_DARK_THEME_BUTTON_BUTTON_2}>
             {options.find(({ value }) => value === metricsPerMinFilter)?.label}
@@ -60,7 +64,7 @@ export const MetricPerMinuteSelector = ({
 };
 
 const styles = StyleSheet.create({
-  place: { height: scaleModerate(28) },
+  space: { height: scaleModerate(28) },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -71,5 +75,5 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     borderColor: appColors.PRIMARY_HALVORN_WHITE,
   },
-  plain: { borderColor: appColors.transparent },
+  borderless: { borderColor: appColors.transparent },
 });
