@@ -82,14 +82,14 @@ export const BasePitchCardView = ({
   unit = '',
   statisticsLoad,
 }: BasePitchCardViewProps) => {
-  const { heading, activityValueKey, ...map } = metricDefinitions[metricId].map;
+  const { map } = metricDefinitions[metricId];
   const type = PitchMapTypes[map.type];
   const mapWidth = useScreenSize().width * 0.4;
   const { sessionMetaDetails: record, distanceData } = details;
   const position = record?.positionText;
   const hasMap = hasMapData(type, details);
   const items = splitsOf(details, isGame).map((split) => {
-    const value = figureOf(details, activityValueKey, split);
+    const value = figureOf(details, map.activityValueKey, split);
     return {
       title: translate(splitTitles[split]),
       content: contentOf(type, details, split),
@@ -110,7 +110,7 @@ export const BasePitchCardView = ({
 
   const expand = (index: number) =>
     router.open('pitchCardExpanded', {
-      heading: translate(hasHalves ? heading : 'common.Training'),
+      heading: translate(hasHalves ? map.heading : 'common.Training'),
       items,
       isSecond: index === 1,
       isShareable,
@@ -119,7 +119,7 @@ export const BasePitchCardView = ({
   return (
     <SessionDetailsCard
       metricKey={metricId}
-      heading={translate(heading)}
+      heading={translate(map.heading)}
       isShareable={isShareable && hasMap}
       infoModalIndex={infoModalOrderIndexes.sessionDetails.PitchCard}
       cardBodyStyle={styles.body}
@@ -148,7 +148,7 @@ export const BasePitchCardView = ({
               <PitchFigures
                 details={details}
                 items={items}
-                activityValueKey={activityValueKey}
+                activityValueKey={map.activityValueKey}
                 unit={unit}
                 skipAnimation={skipAnimation}
               />
