@@ -5,7 +5,7 @@ import { isIOS, osVersion } from '@/platform/device/os';
 import { HealthKitService } from '@/platform/services/healthKit';
 import { HEALTHKIT_STATUS_CHANGE } from './healthKitStatusSlice';
 
-/** Checks whether the app may use the phone's health data. It never fails: without an answer nothing changes. */
+/** When the app starts: reads whether it may use the phone's health data, without asking the user. */
 export const checkAndUpdateHealthKitStatus = (): AppThunk<Promise<void>> => async (dispatch) => {
   try {
     const isHealthKitAuthorized = await HealthKitService.isHealthKitAuthorized();
@@ -15,7 +15,10 @@ export const checkAndUpdateHealthKitStatus = (): AppThunk<Promise<void>> => asyn
   }
 };
 
-/** Asks the user for access to the health data. Later they can change it only in the phone's settings. */
+/**
+ * Asks the user for access to the health data, and reads their answer. iOS asks only once, so for a user who was asked
+ * before, this only reads the answer.
+ */
 export const initialiseHealthKit = (): AppThunk<Promise<void>> => async (dispatch) => {
   try {
     await HealthKitService.initializeHealthKit();
@@ -27,14 +30,15 @@ export const initialiseHealthKit = (): AppThunk<Promise<void>> => async (dispatc
 };
 
 /**
- * Reads the user's answer if they have been asked for access before. If not, the app may still ask. Always resolves
- * to false.
+ * When a session is set up: reads the user's answer if they were asked for access before. If not, the screen offers to
+ * ask them. The result is always false, and says nothing about the access.
  */
 export const checkHealthKitStatus = (): AppThunk<Promise<false>> => async (dispatch) => {
   if (!isIOS()) {
     return false;
   }
   try {
+    // Before iOS 12 the app can't find out whether it has asked, only whether the user has agreed.
     const wasAsked = await (osVersion() >= 12
       ? HealthKitService.hasAuthorizationBeenRequested()
       : HealthKitService.isHealthKitAuthorized());
@@ -49,6 +53,7 @@ export const checkHealthKitStatus = (): AppThunk<Promise<false>> => async (dispa
   return false;
 };
 
+/** Lets the user fill in their profile by hand. */
 export const skipHealthKitSetup = (): AppThunk => (dispatch) => {
   dispatch(HEALTHKIT_STATUS_CHANGE({ skipForNow: true }));
 };
@@ -61,7 +66,7 @@ interface HealthValues {
   genderID?: number;
 }
 
-/** Fills a profile form from the phone's health data. Fields without health data stay as they are. */
+/** Enters values from the phone's health data into a profile form. Fields without such a value stay as they are. */
 export const updateHealthKit =
   (form: string, values: HealthValues): AppThunk =>
   (dispatch) => {

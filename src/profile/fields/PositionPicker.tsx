@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { scaleModerate } from 'ui-components';
 import FieldCaption from '@/common/fields/FieldCaption';
 import { SportPositionPicker } from '@/common/fields/SportPositionPicker';
-import type { FieldProps } from '@/common/forms/FieldProps';
+import type { FieldMeta, FieldProps } from '@/common/forms/FieldProps';
 import appColors from '@/common/styles/appColors';
 import type { SubPosition } from '@/core/reference/Position';
 import { COACH_SUB_POSITION } from '@/core/reference/positionSlice';
@@ -16,10 +16,10 @@ interface PositionPickerProps extends FieldProps<number> {
   heading?: string;
   /** Marks an error by a red heading instead of a message. */
   labelAsError?: boolean;
-  /** True if the last of the `positions` is the coach. Sub-accounts can't choose it: their team has one. */
+  /** True for soccer, whose `positions` end with the coach. A team's sub-accounts are not offered this one. */
   allowCoach?: boolean;
   userType?: number;
-  /** Hides the heading and the underline. */
+  /** True where a new player builds their profile. The heading and the underline are then hidden. */
   isBuildProfile?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   headingStyle?: StyleProp<TextStyle>;
@@ -27,6 +27,20 @@ interface PositionPickerProps extends FieldProps<number> {
   accessibilityLabel?: string;
   testID?: string;
 }
+
+interface CaptionProps extends Required<Pick<PositionPickerProps, 'heading' | 'labelAsError'>> {
+  meta: FieldMeta;
+  message: string | undefined;
+  style: StyleProp<TextStyle>;
+}
+
+/** The line above the picker. It stays empty until the user has chosen a position or tried to go on without one. */
+const Caption = ({ heading, labelAsError, meta, message, style }: CaptionProps) => {
+  if (message && (meta.touched || meta.dirty)) {
+    return <FieldCaption isError>{labelAsError ? heading : message}</FieldCaption>;
+  }
+  return <FieldCaption style={style}>{meta.valid && heading}</FieldCaption>;
+};
 
 /** Lets the user choose the player's position from those of a sport. */
 export const PositionPicker = ({
@@ -45,7 +59,8 @@ export const PositionPicker = ({
   accessibilityLabel,
   testID,
 }: PositionPickerProps) => {
-  const offered = allowCoach && isStrvSubAccount(userType) ? positions.slice(0, -1) : positions;
+  const hidesCoach = allowCoach && isStrvSubAccount(userType);
+  const offered = hidesCoach ? positions.slice(0, -1) : positions;
   const items = [
     { key: 0, value: 0, label: `${translate('common.Select your position')}...` },
     ...offered.map(({ subPositionId, subPosition }) => ({
@@ -55,8 +70,8 @@ export const PositionPicker = ({
     })),
   ];
 
-  /** Shown for a value that is not on the list. */
-  const unlisted =
+  /** Shown for a saved position that is not on the list. */
+  const unlistedText =
     input.value === COACH_SUB_POSITION
       ? translate('common.coach').toUpperCase()
       : translate('positionPicker.Not Set');
@@ -65,17 +80,20 @@ export const PositionPicker = ({
 
   return (
     <View style={containerStyle}>
-      {!isBuildProfile &&
-        (message && (meta.touched || meta.dirty) ? (
-          <FieldCaption isError>{labelAsError ? heading : message}</FieldCaption>
-        ) : (
-          <FieldCaption style={headingStyle}>{meta.valid && heading}</FieldCaption>
-        ))}
+      {!isBuildProfile && (
+        <Caption
+          heading={heading}
+          labelAsError={labelAsError}
+          meta={meta}
+          message={message}
+          style={headingStyle}
+        />
+      )}
       <SportPositionPicker
         heading={translate('common.Position')}
         value={input.value}
         onValueChange={(value) => input.onChange(Number(value))}
-        placeholder={input.value === '' ? placeholder : unlisted}
+        placeholder={input.value === '' ? placeholder : unlistedText}
         textStyle={textStyle}
         accessibilityLabel={accessibilityLabel}
         testID={testID}
