@@ -6,6 +6,7 @@ import type { RootState } from '@/app/rootReducer';
 import { saveAndShowSuccess } from '@/common/alerts/saveAndShowSuccess';
 import BodyText from '@/common/components/BodyText';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
+import type { FormValues } from '@/common/forms/Forms';
 import { formValues, useFormValues } from '@/common/forms/formValues';
 import { useForm, useFormStatus } from '@/common/forms/useForm';
 import { firstError } from '@/common/forms/Validator';
@@ -37,23 +38,35 @@ import { usePrefillFromHealthData } from '@/profile/editing/usePrefillFromHealth
 import { getDigitalAgeConsent } from '@/profile/loadProfile';
 import { updateProfile } from '@/profile/saveProfile';
 
-const BuildPages = () => {
-  const store = useStore<RootState>();
+/** The pages with the questions for the signed-in player. */
+const useBuildPages = (isInPounds: boolean) => {
   const dispatch = useAppDispatch();
   const profile = useAppSelector(({ profile: { profileData } }) => profileData);
   const consentAge = useAppSelector((state) => state.profile.digitalAgeConsent);
   const sportId = profile?.sportID ?? SportIds.soccer;
-  const hasPosition = useAppSelector(selectSubPositionsOf(sportId))?.length !== 0;
+  const positions = useAppSelector(selectSubPositionsOf(sportId));
   useLoad(getSubPositionsForSport, sportId);
-  const playerId = useAppSelector(({ userData }) => userData.playerId) ?? 0;
-  const [weightType, setWeightType] = useState(profile?.weightType);
-  /** The answers that the summary above the pages shows. */
-  const [answers, setAnswers] = useState({});
   useOnMount(() => {
     dispatch(getDigitalAgeConsent());
   });
 
+  const born = profile?.dateOfBirth;
+  const birthDate = born === undefined ? undefined : birthDateText(born);
+  // While the positions are loading, there is a page for them. It also shows if this fails.
+  const hasPosition = positions === undefined || positions.length > 0;
+  return buildPages({ consentAge, birthDate, hasPosition }, isInPounds);
+};
+
+const BuildPages = () => {
+  const store = useStore<RootState>();
+  const dispatch = useAppDispatch();
+  const profile = useAppSelector(({ profile: { profileData } }) => profileData);
+  const playerId = useAppSelector(({ userData }) => userData.playerId) ?? 0;
+  const [weightType, setWeightType] = useState(profile?.weightType);
   const isInPounds = weightType === WeightTypes.pounds;
+  const pages = useBuildPages(isInPounds);
+  /** What the summary above the pages shows: the answers as they were when the player left their pages. */
+  const [summary, setSummary] = useState<FormValues<typeof PROFILE_EDIT_FORM>>({});
   usePrefillFromHealthData(isInPounds);
 
   const form = useForm(PROFILE_EDIT_FORM, {
@@ -75,37 +88,36 @@ const BuildPages = () => {
       );
     },
   });
-
-  const values = useFormValues(PROFILE_EDIT_FORM);
-  const born = profile?.dateOfBirth;
-  const birthDate = born === undefined ? undefined : birthDateText(born);
-  const pages = buildPages({ consentAge, birthDate, hasPosition }, isInPounds);
-  const firstUnanswered = pages.findIndex(({ field, rules }) => field && firstError(rules, field, values));
   const { isSubmitting } = useFormStatus(form);
+  const values = useFormValues(PROFILE_EDIT_FORM);
+  const firstUnanswered = pages.findIndex(({ field, rules }) => field && firstError(rules, field, values));
 
   /** Adds the answers of all pages before the shown one, because a tap on a dot may skip several pages. */
   const updateSummary = (shownPage: number) => {
     const latest = formValues(store.getState(), PROFILE_EDIT_FORM);
-    const completed = pages
+    const answers = pages
       .slice(0, shownPage)
       .flatMap(({ field }) => (field ? [[field, latest[field]]] : []));
-    setAnswers((earlier) => ({ ...earlier, ...Object.fromEntries(completed) }));
+    setSummary((earlier) => ({ ...earlier, ...Object.fromEntries(answers) }));
   };
+
   const changeUnit = (toPounds: boolean) => {
+    if (toPounds === isInPounds) return;
     const weight = convertedWeight(values.weight, toPounds);
-    if (toPounds === isInPounds || !form.edit('weight', weight)) return;
+    const isChanged = form.edit('weight', weight);
+    if (!isChanged) return;
     const unitId = toPounds ? WeightTypes.pounds : WeightTypes.kilograms;
     MixpanelInstance.track('Profile Build Edit Screen: Weight Type Changed', {
       weightType: systemWeightTypes.find((type) => type.unitId === unitId)?.unit,
     });
-    setAnswers((earlier) => ('weight' in earlier ? { ...earlier, weight } : earlier));
+    setSummary((earlier) => ('weight' in earlier ? { ...earlier, weight } : earlier));
     setWeightType(unitId);
   };
 
-  const width = useScreenSize().width * 0.8;
+  const pageWidth = useScreenSize().width * 0.8;
   return (
     <KeyboardAwareContainer scrollEnabled contentContainerStyle={styles.content}>
-      <BuildSummary answers={answers} isInPounds={isInPounds} />
+      <BuildSummary answers={summary} isInPounds={isInPounds} />
       <CarouselPager
         data={pages}
         renderItem={({ item, index }) => (
@@ -122,8 +134,8 @@ const BuildPages = () => {
             )}
           </View>
         )}
-        pagerItemWidth={width}
-        pagerViewWidth={width}
+        pagerItemWidth={pageWidth}
+        pagerViewWidth={pageWidth}
         pagerViewHeight="100%"
         showArrows
         disableLoop
@@ -137,7 +149,7 @@ const BuildPages = () => {
   );
 };
 
-/** Lets the user build a new profile, with one question on each page. */
+/** Lets the user build a new profile, with one question on each page. An iPhone first offers its health data. */
 export const ProfileBuildEditScreen = () => {
   const offersHealthKit = useAppSelector(
     ({ healthKitStatus }) => isIOS() && !healthKitStatus.isHealthKitAuthorized && !healthKitStatus.skipForNow,

@@ -45,28 +45,30 @@ const monthOf = (day: number) => new Date(day).getUTCMonth();
 export const monthStarts = (days: readonly number[]) =>
   days.flatMap((day, index) => (isFirstOfMonth(day) ? [index] : []));
 
-const QUARTERS = [0, 0.25, 0.5, 0.75, 1];
-const YEAR = 365;
-
-/** The labels below the axis: five days or, for a whole year, the beginnings of about five months. */
-export const axisLabels = (days: readonly number[]) => {
+/** Five days, from one end of the axis to the other. */
+const dayLabels = (days: readonly number[]) => {
   const last = days.length - 1;
-  const indexes = QUARTERS.map((quarter) => Math.round(quarter * last));
-  const dayAt = (index: number) => days[index] ?? 0;
-  if (days.length < YEAR) {
-    // Here the indexes count back from today, which is the last day.
-    return indexes
-      .map((daysAgo) => last - daysAgo)
-      .reverse()
-      .map((at) => ({ at, text: formatDateFromUnix(dayAt(at), 'DD\nMMM').toUpperCase() }));
-  }
-  const today = dayAt(last);
-  const months = indexes.slice(0, -1).map((index) => monthOf(dayAt(index)));
+  return [1, 0.75, 0.5, 0.25, 0]
+    .map((shareBeforeToday) => last - Math.round(shareBeforeToday * last))
+    .map((at) => ({ at, text: formatDateFromUnix(days[at] ?? 0, 'DD\nMMM').toUpperCase() }));
+};
+
+/** The beginnings of about five months of a year. */
+const monthLabels = (days: readonly number[]) => {
+  const last = days.length - 1;
+  const today = days[last] ?? 0;
+  const months = [0, 0.25, 0.5, 0.75].map((share) => monthOf(days[Math.round(share * last)] ?? 0));
   if (!isFirstOfMonth(today)) {
     // The month after this one began almost a year ago, so its label is at the left end of the axis.
     months.push((monthOf(today) + 1) % 12);
   }
   return monthStarts(days)
-    .filter((at) => months.includes(monthOf(dayAt(at))))
-    .map((at) => ({ at, text: formatDateFromUnix(dayAt(at), '\nMMM') }));
+    .filter((at) => months.includes(monthOf(days[at] ?? 0)))
+    .map((at) => ({ at, text: formatDateFromUnix(days[at] ?? 0, '\nMMM') }));
 };
+
+const YEAR = 365;
+
+/** The labels below the axis, each with the index of its day. */
+export const axisLabels = (days: readonly number[]) =>
+  days.length < YEAR ? dayLabels(days) : monthLabels(days);
