@@ -17,6 +17,7 @@ import { useDemoOverlaySize } from './useDemoOverlaySize';
 export const DemoOverlayView = () => {
   const dispatch = useAppDispatch();
   const { height, bottom } = useDemoOverlaySize();
+  const isInDemo = height > 0;
   const [isBusy, setIsBusy] = useState(false);
 
   const leave = async () => {
@@ -29,7 +30,7 @@ export const DemoOverlayView = () => {
     ? appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1
     : appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2;
   return (
-    height > 0 && (
+    isInDemo && (
       <View style={[styles.container, { height, paddingBottom: bottom + GAP }]} pointerEvents="box-none">
         <LinearGradient colors={SHADE} locations={SHADE_STOPS} style={styles.shade} pointerEvents="none" />
         <BodyText style={[lineType, styles.line]}>

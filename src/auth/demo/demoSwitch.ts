@@ -25,7 +25,8 @@ export const switchToDemo = shareInFlight(
         showAlert(translate('homeScreen.Could not switch to Demo at this time'), '');
         return false;
       }
-      const isInDemo = await dispatch(loginAction(true));
+      const isDemo = true;
+      const isInDemo = await dispatch(loginAction(isDemo));
       if (isInDemo) {
         dispatch(loadPod());
       }

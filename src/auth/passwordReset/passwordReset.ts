@@ -22,17 +22,20 @@ import { PendingReset } from './ResetToken';
 
 const readReset = (data: unknown) => parseData(PendingReset, data) ?? {};
 
+/** Keeps the reset in case the app is closed before the user has typed the code. */
 const storePendingReset = (
   { requestResetToken, timestampExpired = 0, userServerEndpoint = '' }: PendingReset,
   email: string,
-) =>
-  requestResetToken &&
-  storeResetToken({
-    token: requestResetToken,
-    timestamp: timestampExpired,
-    userServerEndpoint,
-    email,
-  }).catch(logError);
+) => {
+  if (requestResetToken) {
+    storeResetToken({
+      token: requestResetToken,
+      timestamp: timestampExpired,
+      userServerEndpoint,
+      email,
+    }).catch(logError);
+  }
+};
 
 /**
  * Asks the server to mail a code for setting a new password. Resolves to true even if the server refuses, so that
@@ -89,7 +92,9 @@ export const submitResetPassword = shareInFlight(
           sendPassword(email, password, () => api.post(address, request, { expectsData: true })),
         );
         clearStoredResetToken().catch(logError);
-        dispatch(RESET_PASSWORD_SUCCESS('data' in answer ? readReset(answer.data) : {}));
+        // If the first answer was lost, `sendPassword` may have signed in instead. It then returns a session.
+        const reset = 'data' in answer ? readReset(answer.data) : {};
+        dispatch(RESET_PASSWORD_SUCCESS(reset));
         return true;
       } catch (error) {
         const failure = failureOf(error);

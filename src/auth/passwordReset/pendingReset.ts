@@ -13,7 +13,7 @@ export const storeResetToken = (reset: StoredResetToken) =>
 
 export const clearStoredResetToken = () => credentialStore.remove(STORE_KEY);
 
-/** Restores a password reset that was pending when the app was closed, and resolves to it. */
+/** Puts a password reset that was pending when the app was closed back into the state, and resolves to it. */
 export const checkForResetToken = (): AppThunk<Promise<StoredResetToken | undefined>> => async (dispatch) => {
   try {
     const stored = await credentialStore.get(STORE_KEY);
@@ -31,9 +31,13 @@ export const checkForResetToken = (): AppThunk<Promise<StoredResetToken | undefi
 /** Opens the screen that mails a code and, if an earlier code is still valid, the screen for entering it on top. */
 export const openPasswordReset = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const reset = await dispatch(checkForResetToken());
-  const { email = '' } = submittedValues(getState(), 'requestPasswordReset');
+  const { email: typedEmail } = submittedValues(getState(), 'requestPasswordReset');
   router.open('requestPasswordResetScreen');
-  if (reset?.email && ['', reset.email].includes(email) && reset.timestamp * 1000 > Date.now()) {
+
+  if (!reset?.email) return;
+  const isForSameEmail = !typedEmail || typedEmail === reset.email;
+  const isCodeValid = reset.timestamp * 1000 > Date.now();
+  if (isForSameEmail && isCodeValid) {
     dispatch(typeEmail(reset.email));
     router.open('forgotPasswordScreen');
   }

@@ -13,16 +13,15 @@ import {
 import { getDeviceLocale } from '@/platform/device/deviceLocale';
 import { isIOS } from '@/platform/device/os';
 
+const isEnglish = (locale: string) =>
+  getLanguageFromLocaleCode(locale, english) || locale === usEnglish || locale === gbEnglish;
+
 /**
- * Returns English for a locale without texts in the app. Other locales keep their region, such as "fr-FR".
+ * Returns "en" for all kinds of English, and for a language without texts in the app. Other locales keep their region,
+ * such as "fr-FR".
  */
 const offeredLanguage = (locale: string) =>
-  checkIfLanguageAvailable(locale) &&
-  !getLanguageFromLocaleCode(locale, english) &&
-  locale !== usEnglish &&
-  locale !== gbEnglish
-    ? locale
-    : english;
+  checkIfLanguageAvailable(locale) && !isEnglish(locale) ? locale : english;
 
 /** Resolves to the phone's language on iOS, elsewhere to the one chosen in the app or else the account's. */
 export const resolveUserLanguage = async (accountLanguage: string | undefined) => {
@@ -50,7 +49,7 @@ export const restoreChosenLanguage = (): AppThunk<Promise<void>> => async (dispa
   }
 };
 
-/** With `forceRender`, texts that are already on the screen change too. */
+/** Switches to the language if it is a new one. With `forceRender`, texts that are already on the screen change too. */
 export const setLanguage =
   (code: string, forceRender: boolean, userId?: number): AppThunk =>
   (dispatch) => {
@@ -77,5 +76,6 @@ export const chooseLanguage =
   (code: string): AppThunk =>
   (dispatch, getState) => {
     storeData(USER_LANGUAGE_KEY, code);
-    dispatch(setLanguage(code, true, getState().userData.userId ?? undefined));
+    const forceRender = true;
+    dispatch(setLanguage(code, forceRender, getState().userData.userId ?? undefined));
   };

@@ -10,7 +10,7 @@ import { type SignInKind, startSession } from './sessionStart';
 import { sessionUser } from './storedUser';
 
 interface OpenSessionOptions extends SignInKind {
-  /** The stored token, if its session is resumed. A new sign-in has none. */
+  /** The stored token, if its session is resumed. Left out for a new sign-in. */
   token?: string | null;
 }
 
@@ -21,8 +21,9 @@ export const openSession =
     { token, ...kind }: OpenSessionOptions = {},
   ): AppThunk<Promise<LoginResponse>> =>
   async (dispatch, getState) => {
+    const isNewSignIn = token === undefined;
     // Nobody else can sign in on a kiosk phone. Its session ends only with the kiosk's code.
-    if (token === undefined && (await sessionUser(getState()))?.isRunvikKiosk) {
+    if (isNewSignIn && (await sessionUser(getState()))?.isRunvikKiosk) {
       showKioskToast();
       throw new RequestFailure('cancelled');
     }
@@ -32,7 +33,7 @@ export const openSession =
       await untilSessionEnded();
       return granted;
     }, token);
-    if (token === undefined) {
+    if (isNewSignIn) {
       // Cancels a sign-in with the stored token, which may still be running.
       cancelAll();
     }

@@ -145,9 +145,11 @@ export const startSession =
     const loadsReviewPermission = !answer.isLiveAppUser && !kind.isNewAccount;
     const user = activeUserRecord(answer, kind, language);
     if (loadsReviewPermission) {
+      // Not known yet. The app store's rating prompt waits until it is.
       user.userReviewEnable = undefined;
     }
 
+    // If the session ends while the steps are running, the remaining ones are left out.
     const { signal } = api;
     const unlessAborted = (step: () => unknown) => () => signal.aborted || step();
     await runSteps(

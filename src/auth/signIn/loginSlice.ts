@@ -1,6 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { PendingReset, StoredResetToken } from '@/auth/passwordReset/ResetToken';
 
+/** Also forgets the token of a pending password reset. */
 export const RESET_LOGIN_ERRORS = createAction('resetLoginErrors');
 /** The payload is the reason. `signInErrorText` turns it into a text for the user. */
 export const LOGIN_USER_FAILED = createAction<string | undefined>('loginUserFailed');
@@ -19,13 +20,16 @@ export interface LoginState {
   error?: boolean;
   /** The reason: one of the keys in serverErrors.ts, or a text from the server. */
   errorMessage?: string | null;
+  /** Whether the last request for a code, or the last new password, was not accepted. */
   resetPasswordError?: boolean;
   resetPasswordErrorMessage?: string | null;
+  /** The token with which the server finds the pending reset. The user types only the mailed code. */
   resetPasswordToken?: string | null;
-  /** Unix seconds. */
+  /** When the code expires, in Unix seconds. */
   resetPasswordExpiry?: number | null;
   /** The server that holds the account whose password is being reset. */
   resetUserServerEndpoint?: string;
+  /** Whether the last sign-in link could not be mailed. */
   sendMagicLinkError?: boolean;
   sendMagicLinkErrorMessage?: string;
 }

@@ -23,7 +23,7 @@ import { type AppThunk, withoutSession } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 import type { LoginResponse } from './LoginResponse';
 import { LOGIN_USER_FAILED, RESET_LOGIN_ERRORS, SEND_MAGIC_SIGNIN_FAILED } from './loginSlice';
-import { requestSession } from './requestSession';
+import { type GrantedSession, requestSession } from './requestSession';
 import { trackLoginSuccessEvent, trackRegistrationSuccessEvent } from './signInAnalytics';
 import { signInFailed } from './signInFailed';
 import { resetSignInForms } from './signInForms';
@@ -105,28 +105,33 @@ export const leaveMagicLink = (): AppThunk<Promise<void>> => async (dispatch, ge
   }
 };
 
+/** Exchanges the link's key for a session. */
+const requestLinkSession =
+  (api: Api, ssoKey: string, regionApiUrl?: string): AppThunk<Promise<GrantedSession>> =>
+  async (dispatch, getState) => {
+    // While somebody is signed in, a link that was already used on this phone only opens the app, without
+    // an error. After a sign-out the server refuses the link, and the screen offers a new one.
+    const isSignedIn = (await ownUserId(getState())) !== null;
+    if (isSignedIn && (await isLinkUsed(ssoKey))) {
+      await markStartLinkAnswered(ssoKey);
+      throw new RequestFailure('cancelled');
+    }
+    const linkServer = trustedServer(regionApiUrl) ?? BASE_URL;
+    const { answer } = await requestSession(api, linkServer, { path: SSO_SIGNIN({ ssoKey }) });
+    await markStartLinkAnswered(ssoKey);
+    const server = (await findUserServer(api, answer.email)) ?? linkServer;
+    if (!(await dispatch(confirmAccountSwitch(answer)))) {
+      throw new RequestFailure('cancelled');
+    }
+    await markLinkUsed(ssoKey);
+    return { answer, server };
+  };
+
 const signInWithLink = shareInFlight(
   (ssoKey: string, regionApiUrl?: string, country?: CountryRecord | null): AppThunk<Promise<boolean>> =>
-    async (dispatch, getState) => {
+    async (dispatch) => {
       dispatch(RESET_LOGIN_ERRORS());
-      const fetchSession = async (api: Api) => {
-        // While somebody is signed in, a link that was already used on this phone only opens the app, without
-        // an error. After a sign-out the server refuses the link, and the screen offers a new one.
-        const isSignedIn = (await ownUserId(getState())) !== null;
-        if (isSignedIn && (await isLinkUsed(ssoKey))) {
-          await markStartLinkAnswered(ssoKey);
-          throw new RequestFailure('cancelled');
-        }
-        const region = trustedServer(regionApiUrl) ?? BASE_URL;
-        const { answer } = await requestSession(api, region, { path: SSO_SIGNIN({ ssoKey }) });
-        await markStartLinkAnswered(ssoKey);
-        const server = (await findUserServer(api, answer.email)) ?? region;
-        if (!(await dispatch(confirmAccountSwitch(answer)))) {
-          throw new RequestFailure('cancelled');
-        }
-        await markLinkUsed(ssoKey);
-        return { answer, server };
-      };
+      const fetchSession = (api: Api) => dispatch(requestLinkSession(api, ssoKey, regionApiUrl));
       try {
         const answer = await dispatch(openSession(fetchSession, { isMagicSignIn: true }));
         dispatch(resetSignInForms());
@@ -138,20 +143,21 @@ const signInWithLink = shareInFlight(
         return true;
       } catch (error) {
         const { kind, response } = failureOf(error);
+        if (kind === 'cancelled') {
+          if (router.currentScene() === 'magicSigninErrorScreen') {
+            await dispatch(leaveMagicLink());
+          }
+          return false;
+        }
         // For a link that was already used, the server may send an empty answer with the status of a success.
         // This counts as `unreachable` too, but another try is of no use.
         const isAnswered = response !== undefined && response.status < 300;
-        if (kind === 'cancelled' && router.currentScene() === 'magicSigninErrorScreen') {
-          await dispatch(leaveMagicLink());
-        }
         if (kind === 'unreachable' && !isAnswered) {
           // The server has not answered, so the link is still valid.
           dispatch(LOGIN_USER_FAILED(ERROR_NO_CONNECTION));
           return false;
         }
-        if (kind !== 'cancelled') {
-          await markStartLinkAnswered(ssoKey);
-        }
+        await markStartLinkAnswered(ssoKey);
         return dispatch(signInFailed(error));
       }
     },

@@ -18,31 +18,48 @@ export const sendPassword = async <Answer>(
 ): Promise<Answer | GrantedSession> => {
   const unanswered = unansweredPasswords();
   const key = `${userName.toLowerCase()} ${password}`;
-  /** Remembers the password unless the server refused it. Even a cancelled request may have set it. */
-  const rememberUnlessRefused = (error: unknown): never => {
-    if (!isRefused(error)) {
-      unanswered.add(key);
-    }
-    throw error;
-  };
-  const sendOnce = () => send().catch(rememberUnlessRefused);
-  try {
-    return await sendOnce().catch((error: unknown) => {
-      if (isUnanswered(error)) {
-        return sendOnce();
+
+  /** Remembers the password unless the server refuses it. Even a cancelled request may have set it. */
+  const remembering = async <Outcome>(request: () => Promise<Outcome>) => {
+    try {
+      return await request();
+    } catch (error) {
+      if (!isRefused(error)) {
+        unanswered.add(key);
       }
       throw error;
-    });
+    }
+  };
+
+  const sendUpToTwice = async () => {
+    try {
+      return await remembering(send);
+    } catch (error) {
+      if (!isUnanswered(error)) {
+        throw error;
+      }
+      return remembering(send);
+    }
+  };
+
+  const signIn = () => {
+    const request = { path: AUTH_USER, body: { userName, password } };
+    return cancellable((api) => requestSessionOf(userName, api, request));
+  };
+
+  try {
+    return await sendUpToTwice();
   } catch (error) {
-    if (!isRefused(error) || !unanswered.delete(key)) {
+    // The password is forgotten here, so that the next refusal does not lead to another sign-in.
+    const mayBeSet = isRefused(error) && unanswered.delete(key);
+    if (!mayBeSet) {
       throw error;
     }
-    const request = { path: AUTH_USER, body: { userName, password } };
-    return cancellable((api) => requestSessionOf(userName, api, request))
-      .catch(rememberUnlessRefused)
-      .catch((failure: unknown) => {
-        // If the sign-in is refused too, the user gets the first refusal, as they did not try to sign in.
-        throw isRefused(failure) ? error : failure;
-      });
+    try {
+      return await remembering(signIn);
+    } catch (signInError) {
+      // If the sign-in is refused too, the user gets the first refusal, as they did not try to sign in.
+      throw isRefused(signInError) ? error : signInError;
+    }
   }
 };

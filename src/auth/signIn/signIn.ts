@@ -66,6 +66,9 @@ export const loginWithToken =
     }
   };
 
+const fetchDemoSession = (api: Api) =>
+  requestSessionOf(EnvConfig.DEMO_ACCOUNT_EMAIL, api, { path: AUTH_DEMO_USER });
+
 const showDemoError = () => showAlert('could not continue in demo mode at this time.', '');
 
 /** Signs in with the demo account, with a password or, without either, with the stored token. */
@@ -76,14 +79,12 @@ export const loginAction = shareInFlight(
       if (!isDemo && !password) {
         return dispatch(loginWithToken({ userName, isSocialSignIn }));
       }
-      const fetchSession = (api: Api) =>
-        isDemo
-          ? requestSessionOf(EnvConfig.DEMO_ACCOUNT_EMAIL, api, { path: AUTH_DEMO_USER })
-          : requestSessionOf(userName, api, { path: AUTH_USER, body: { userName, password } });
+      const fetchOwnSession = (api: Api) =>
+        requestSessionOf(userName, api, { path: AUTH_USER, body: { userName, password } });
       cancelAll();
       dispatch(RESET_LOGIN_ERRORS());
       try {
-        const answer = await dispatch(openSession(fetchSession));
+        const answer = await dispatch(openSession(isDemo ? fetchDemoSession : fetchOwnSession));
         trackLoginSuccessEvent(answer, 'Email');
         dispatch(resetSignInForms());
         return true;
@@ -96,6 +97,7 @@ export const loginAction = shareInFlight(
     },
 );
 
+/** Signs in with a password or, without one, with the stored token. */
 export const loginNormalUser = (credentials?: Credentials, isSocialSignIn = false) =>
   loginAction(false, credentials, isSocialSignIn);
 
@@ -103,10 +105,12 @@ export const loginNormalUser = (credentials?: Credentials, isSocialSignIn = fals
 export const loginDemoUser = shareInFlight(
   (): AppThunk<Promise<boolean>> => async (dispatch) => {
     await clearKeyValueStore();
-    return dispatch(loginAction(true));
+    const isDemo = true;
+    return dispatch(loginAction(isDemo));
   },
 );
 
+/** The service's name in analytics. */
 const serviceOf = (registrationType: RegistrationType) =>
   Object.entries(RegistrationTypes).find(([, type]) => type === registrationType)?.[0] ?? '';
 

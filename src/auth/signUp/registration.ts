@@ -26,6 +26,7 @@ import { REGISTER_LOADING_CHANGE, REGISTER_USER_FAILED, REGISTER_USER_SUCCESS } 
 /** The forms are cleared after this time, when they are no longer on the screen. */
 const FORM_RESET_DELAY_MS = 1000;
 
+/** The user enters the other details later, so their place is taken by the values for "not entered". */
 const registrationRequest = ({
   email,
   firstName,
@@ -35,6 +36,7 @@ const registrationRequest = ({
   registrationType,
   password,
 }: RegisterParams) => {
+  // An account that is created with only an e-mail address and a password has no name yet.
   const userFirstName = firstName || ' ';
   const userLastName = lastName || ' ';
   return {
@@ -69,7 +71,8 @@ const createAccount = async (api: Api, params: RegisterParams): Promise<GrantedS
 };
 
 /**
- * If the address is already in use, the user may already have an account. The service's token then signs them in.
+ * The address is already in use, perhaps by an account that the user has forgotten. If they came from an external
+ * service, its token then signs them in.
  */
 const signInToExistingAccount =
   ({ email, externalToken: token, registrationType }: RegisterParams): AppThunk<Promise<boolean>> =>
