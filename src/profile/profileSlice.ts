@@ -55,6 +55,7 @@ export const profileReducer = createReducer(initialState, (builder) => {
     })
     .addCase(PROFILE_SAVED, (state, { payload }) => {
       if (state.profileData) {
+        // A value that the player has not changed is undefined, and must not replace the saved one.
         const changed = Object.entries(payload).filter(([, value]) => value !== undefined);
         state.profileData = recordOf({ ...state.profileData, ...Object.fromEntries(changed) });
       }

@@ -40,6 +40,7 @@ const frameStyle = (size: number, backgroundColor: ColorValue) => ({
   backgroundColor,
 });
 
+/** Places the badge at the lower right of the picture. */
 const badgeTop = (size: number) => ({ marginTop: scaleByHeight(Math.trunc(size * 0.67)) });
 
 type PictureProps = Required<Pick<ProfileImageProps, 'image' | 'backgroundColor'>> & {

@@ -29,6 +29,7 @@ export const useProfileImageMenu = ({
   const dispatch = useAppDispatch();
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   const playerId = useAppSelector(({ userData }) => userData.playerId);
+  /** A second tap must not open a second menu on top of the first. */
   const isMenuOpen = useRef(false);
 
   /** The player whose avatar this hook saves. Null if the picture is not saved here. */

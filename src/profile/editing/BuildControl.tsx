@@ -22,9 +22,15 @@ interface ControlProps {
 }
 
 interface UnitProps {
+  /** The unit in which the player enters their weight: pounds, or else kilograms. */
   isInPounds: boolean;
   onUnitChange: (isInPounds: boolean) => void;
 }
+
+const UNITS = [
+  { isPounds: false, testID: 'profileBuildKgButton' },
+  { isPounds: true, testID: 'profileBuildLbsButton' },
+] as const;
 
 const WeightControl = ({ form, rules, isInPounds, onUnitChange }: ControlProps & UnitProps) => (
   <>
@@ -44,18 +50,15 @@ const WeightControl = ({ form, rules, isInPounds, onUnitChange }: ControlProps &
       )}
     </Field>
     <View role="radiogroup" style={styles.units}>
-      <PillButton
-        displayText={weightUnit(false).toUpperCase()}
-        isSelected={!isInPounds}
-        onPress={() => onUnitChange(false)}
-        testID="profileBuildKgButton"
-      />
-      <PillButton
-        displayText={weightUnit(true).toUpperCase()}
-        isSelected={isInPounds}
-        onPress={() => onUnitChange(true)}
-        testID="profileBuildLbsButton"
-      />
+      {UNITS.map(({ isPounds, testID }) => (
+        <PillButton
+          key={testID}
+          displayText={weightUnit(isPounds).toUpperCase()}
+          isSelected={isPounds === isInPounds}
+          onPress={() => onUnitChange(isPounds)}
+          testID={testID}
+        />
+      ))}
     </View>
   </>
 );

@@ -9,6 +9,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { formatDateFromUnixSeconds, formatNumber } from '@/i18n/format';
 import ProfileImage from '@/profile/avatar/ProfileImage';
 import { birthDateSeconds } from '@/profile/birthDate';
+import { MALE } from '@/profile/fields/GenderForm';
 import { type PROFILE_EDIT_FORM, weightNumber, weightUnit } from './profileForm';
 
 interface BuildSummaryProps {
@@ -27,6 +28,9 @@ const weightTextOf = (weight = '', isInPounds: boolean) => {
   return number >= 1 ? `${formatNumber(number)}${weightUnit(isInPounds).toUpperCase()}` : '';
 };
 
+/** Keeps the height of a line that has no text yet. */
+const BLANK = ' ';
+
 /** Lists the answers that the player has given so far. */
 export const BuildSummary = ({ answers, isInPounds }: BuildSummaryProps) => {
   const avatar = useAppSelector(({ profile }) => profile.avatar);
@@ -39,11 +43,11 @@ export const BuildSummary = ({ answers, isInPounds }: BuildSummaryProps) => {
       <ProfileImage image={avatar} allowEdit showAddText={avatar === null} />
       <View style={styles.texts}>
         <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3} numberOfLines={1}>
-          {displayName || ' '}
+          {displayName || BLANK}
         </BodyText>
         <View style={styles.row}>
-          <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{figures || ' '}</BodyText>
-          {genderID && <Icon name={genderID === 1 ? 'imgMaleSymbol' : 'imgFemaleSymbol'} size={16} />}
+          <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{figures || BLANK}</BodyText>
+          {genderID && <Icon name={genderID === MALE ? 'imgMaleSymbol' : 'imgFemaleSymbol'} size={16} />}
           <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{position}</BodyText>
         </View>
       </View>

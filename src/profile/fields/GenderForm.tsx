@@ -8,13 +8,14 @@ import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { translate } from '@/i18n/translate';
 
-const MALE = 1;
+export const MALE = 1;
 const FEMALE = 2;
 
 interface GenderFormProps extends FieldProps<number> {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
+/** Lets the player choose their gender. */
 export const GenderForm = ({ input, meta, containerStyle }: GenderFormProps) => {
   const choose = (gender: number) => {
     Analytics.trackEvent('GenderForm', `Gender Selected: ${gender}`);

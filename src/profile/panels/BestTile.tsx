@@ -17,23 +17,26 @@ interface BestTileProps {
 }
 
 /** A player's best figure. A tap opens its trend. */
-export const BestTile = ({ metric, value, unit, onPress }: BestTileProps) => (
-  <Touchable style={styles.tile} onPress={onPress}>
-    <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1} numberOfLines={1}>
-      {getMetricDisplayNameLocalised(metric).toUpperCase()}
-    </BodyText>
-    <BodyText style={styles.value} numberOfLines={1} adjustsFontSizeToFit>
-      {formatNumber(value)}
-    </BodyText>
-    <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>
-      {unit && translateUnit(unit)}
-    </BodyText>
-    <View style={[styles.details, useHiddenInCapture().removed]}>
-      <Icon name="icon24PxDetails" size={16} color={appColors.PRIMARY_HALVORN_ORANGE} />
-      <BodyText style={styles.detailsText}>{translate('common.Details').toUpperCase()}</BodyText>
-    </View>
-  </Touchable>
-);
+export const BestTile = ({ metric, value, unit, onPress }: BestTileProps) => {
+  const hiddenInCapture = useHiddenInCapture();
+  return (
+    <Touchable style={styles.tile} onPress={onPress}>
+      <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1} numberOfLines={1}>
+        {getMetricDisplayNameLocalised(metric).toUpperCase()}
+      </BodyText>
+      <BodyText style={styles.value} numberOfLines={1} adjustsFontSizeToFit>
+        {formatNumber(value)}
+      </BodyText>
+      <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>
+        {unit && translateUnit(unit)}
+      </BodyText>
+      <View style={[styles.details, hiddenInCapture.removed]}>
+        <Icon name="icon24PxDetails" size={16} color={appColors.PRIMARY_HALVORN_ORANGE} />
+        <BodyText style={styles.detailsText}>{translate('common.Details').toUpperCase()}</BodyText>
+      </View>
+    </Touchable>
+  );
+};
 
 const styles = StyleSheet.create({
   tile: {

@@ -26,8 +26,8 @@ interface BestsSectionProps {
 export const BestsSection = ({ playerId, bests, load, showCardIfZero, style }: BestsSectionProps) => {
   const userType = useAppSelector(({ userData }) => userData.userType);
   const ownSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
-  const [chosen, setFilter] = useState(SessionTypeFilter.ALL_SESSIONS);
-  const filter = offeredSessionType(chosen, userType, ownSportId);
+  const [chosenFilter, setChosenFilter] = useState(SessionTypeFilter.ALL_SESSIONS);
+  const filter = offeredSessionType(chosenFilter, userType, ownSportId);
   return (
     <View style={style}>
       <BodyText style={styles.heading} isHeading>
@@ -37,7 +37,7 @@ export const BestsSection = ({ playerId, bests, load, showCardIfZero, style }: B
         userType={userType}
         sportId={ownSportId}
         selectedSessionTypeFilter={filter}
-        handleCallback={setFilter}
+        handleCallback={setChosenFilter}
         style={styles.filter}
       />
       <Loaded load={load} hasContent={bests && hasBests(bests)}>

@@ -39,7 +39,7 @@ const OwnBests = ({ playerId }: { playerId: number }) => {
  * Soccer players without a session see the benchmark test instead of personal bests. It is offered only in English,
  * the language of its article, and not to managed teams.
  */
-const selectIsBeginner = ({ profile: { profileData }, userData }: RootState) =>
+const selectSeesBenchmarkTest = ({ profile: { profileData }, userData }: RootState) =>
   profileData !== null &&
   !profileData.gameCount &&
   !profileData.trainingCount &&
@@ -57,7 +57,7 @@ interface MyProfileProps {
 /** The player's own profile. */
 export const MyProfile = ({ playerId, selector }: MyProfileProps) => {
   const hasProfile = useAppSelector(({ profile }) => profile.profileData !== null);
-  const isBeginner = useAppSelector(selectIsBeginner);
+  const seesBenchmarkTest = useAppSelector(selectSeesBenchmarkTest);
   const canChooseSport = useAppSelector((state) => !selectIsManaged(state) && !state.userData.isDemo);
   const { height: demoHeight } = useDemoOverlaySize();
   const load = useLoad(getProfile, playerId);
@@ -79,7 +79,7 @@ export const MyProfile = ({ playerId, selector }: MyProfileProps) => {
             </View>
             {canChooseSport && <DefaultSportCard />}
             <ProfileLeaderboardsSection showHeader cardTitle={translate('leaderboardsScreen.My Category')} />
-            {isBeginner ? <MyBenchmarksCard /> : <OwnBests playerId={playerId} />}
+            {seesBenchmarkTest ? <MyBenchmarksCard /> : <OwnBests playerId={playerId} />}
           </ScrollView>
         )}
       </Loaded>

@@ -20,10 +20,14 @@ interface ProfilePerformanceCardViewProps {
   bests: readonly MetricEntry[] | undefined;
   /** Also shows metrics that were never measured. */
   showCardIfZero?: boolean;
-  /** The player and the kind of session whose trends the cards open. */
+  /** The player and the kind of session whose trends the tiles open. */
   playerId: number;
   sessionTypeFilter: SessionTypeFilter;
 }
+
+/** Power plays are only counted, so the server may leave out their unit. */
+const unitIfMissing = (metric: MetricKey) =>
+  metric === MetricTypes.POWER_PLAYS.Key ? MetricTypes.POWER_PLAYS.DefaultUnit : '';
 
 /** A player's best figures, each with a link to its trend. */
 export const ProfilePerformanceCardView = ({
@@ -41,22 +45,20 @@ export const ProfilePerformanceCardView = ({
     router.open('profileTrendScreen', { selectedMetric, playerId, sessionTypeFilter });
   };
 
-  const cards = mainMetrics
+  const tiles = mainMetrics
     .map(({ Key }) => ({
       key: Key,
       value: getMetricValue(bests, Key),
-      unit:
-        getMetricUnit(bests, Key, userMetrics) ||
-        (Key === MetricTypes.POWER_PLAYS.Key ? MetricTypes.POWER_PLAYS.DefaultUnit : ''),
+      unit: getMetricUnit(bests, Key, userMetrics) || unitIfMissing(Key),
     }))
     .filter(({ value }) => showCardIfZero || (value ?? 0) > 0);
 
-  if (cards.length === 0) {
+  if (tiles.length === 0) {
     return <EmptyText>{translate('common.No data is available')}</EmptyText>;
   }
   return (
     <View style={styles.grid}>
-      {cards.map(({ key, value, unit }) => (
+      {tiles.map(({ key, value, unit }) => (
         <BestTile key={key} metric={key} value={value} unit={unit} onPress={() => goToProfileTrends(key)} />
       ))}
     </View>

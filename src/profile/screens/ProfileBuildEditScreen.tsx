@@ -95,9 +95,7 @@ const BuildPages = () => {
   /** Adds the answers of all pages before the shown one, because a tap on a dot may skip several pages. */
   const updateSummary = (shownPage: number) => {
     const latest = formValues(store.getState(), PROFILE_EDIT_FORM);
-    const answers = pages
-      .slice(0, shownPage)
-      .flatMap(({ field }) => (field ? [[field, latest[field]]] : []));
+    const answers = pages.slice(0, shownPage).flatMap(({ field }) => (field ? [[field, latest[field]]] : []));
     setSummary((earlier) => ({ ...earlier, ...Object.fromEntries(answers) }));
   };
 

@@ -28,6 +28,7 @@ export const DefaultSportChoice = ({ ftue = false, fromProfileScreen = false }: 
   const [isBusy, setIsBusy] = useState(false);
   const selectedSport = chosenSport ?? savedSport ?? SportIds.soccer;
 
+  /** In the profile's tab, the success screen has a name of its own. */
   const openSuccess = () => {
     if (fromProfileScreen) {
       router.open('profileChangeSportSuccessScreen', { fromProfileScreen, modSportId: selectedSport });
@@ -38,8 +39,8 @@ export const DefaultSportChoice = ({ ftue = false, fromProfileScreen = false }: 
 
   const save = async () => {
     Analytics.trackEvent('SportSelectionScreen', 'Sport Select Pressed');
-    // Without the profile the saved sport is unknown, so only a sport that the user has chosen counts as a change.
-    const isUnchanged = selectedSport === savedSport || (chosenSport === null && !profile);
+    // Until the profile is loaded, the saved sport is unknown, and any sport that the user taps counts as a change.
+    const isUnchanged = profile ? selectedSport === savedSport : chosenSport === null;
     if (isUnchanged && !ftue) {
       router.pop();
       return;

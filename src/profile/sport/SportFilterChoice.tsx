@@ -11,6 +11,7 @@ export interface SportFilterChoiceProps {
   currentFilterSport: number;
   /** The sports of the user's sessions. */
   sessionSports: readonly number[];
+  /** Despite its name, receives the chosen sport when this screen closes. */
   getReturnedSportFilterID: (sportId: number) => void;
 }
 

@@ -10,6 +10,7 @@ import type { TrendFigure } from './TrendData';
 
 interface TrendMetaValueProps {
   heading: string;
+  /** The figure. Undefined if the server has none, or has not answered yet. */
   metaData: TrendFigure | undefined;
 }
 
