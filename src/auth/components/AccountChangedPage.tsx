@@ -10,7 +10,7 @@ import confirmationStyles from '@/common/styles/confirmationStyles';
 
 interface AccountChangedPageProps {
   scene: SceneKey;
-  /** The screen's name in analytics events. */
+  /** The name in the analytics events of the button. */
   screen: string;
   title: string;
   text: string;
@@ -30,6 +30,7 @@ export const AccountChangedPage = ({
   onConfirm,
 }: AccountChangedPageProps) => {
   const { trackRunvikEvent } = useTrackedScreen(screen);
+  /** Further taps, while the page is closing, are ignored. */
   const isConfirmed = useRef(false);
 
   const confirm = () => {

@@ -40,6 +40,7 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.GREYS_GREY_1,
   },
   text: { ...appTypography.HEADING_6, flexShrink: 1 },
+  /** The kit sets a minimum and a maximum height too, so a lower button has to replace all three. */
   button: {
     width: scaleModerate(150),
     height: BUTTON_HEIGHT,

@@ -33,24 +33,27 @@ const pictureHeight = ({ width, height }: ReturnType<typeof useScreenSize>) =>
   Math.max(height, (width * PICTURE_SIZE.height) / PICTURE_SIZE.width);
 
 /** A full-screen picture with its heading and text at the bottom. */
-export const IntroPage = ({ heading, text, image, extra }: IntroPageData) => (
-  <View style={styles.page}>
-    <Image
-      source={image}
-      style={[styles.picture, { height: pictureHeight(useScreenSize()) }]}
-      resizeMode="cover"
-      fadeDuration={0}
-    />
-    <View style={{ paddingHorizontal: scaleModerate(sideMargin()) }}>
-      <LinearGradient colors={SHADE} locations={SHADE_STOPS} style={styles.shade} />
-      <IntroPageExtra extra={extra} />
-      <BodyText style={styles.heading} isHeading>
-        {heading}
-      </BodyText>
-      <BodyText style={styles.text}>{text}</BodyText>
+export const IntroPage = ({ heading, text, image, extra }: IntroPageData) => {
+  const screen = useScreenSize();
+  return (
+    <View style={styles.page}>
+      <Image
+        source={image}
+        style={[styles.picture, { height: pictureHeight(screen) }]}
+        resizeMode="cover"
+        fadeDuration={0}
+      />
+      <View style={{ paddingHorizontal: scaleModerate(sideMargin()) }}>
+        <LinearGradient colors={SHADE} locations={SHADE_STOPS} style={styles.shade} />
+        <IntroPageExtra extra={extra} />
+        <BodyText style={styles.heading} isHeading>
+          {heading}
+        </BodyText>
+        <BodyText style={styles.text}>{text}</BodyText>
+      </View>
     </View>
-  </View>
-);
+  );
+};
 
 const SHADE = ['#00000000', '#000000b4', '#000000d0'] as const;
 const SHADE_STOPS = [0, 0.17, 1] as const;

@@ -47,7 +47,8 @@ export const ForgotPasswordScreen = () => {
     onSubmit: submit,
   });
   const { isSubmitting } = useFormStatus(form);
-  const refusal = failure?.kind === 'refused' ? textOfRefusal(failure) : undefined;
+  /** The text of a refusal. It shows at the code's field, since a wrong code is the usual reason. */
+  const codeError = failure?.kind === 'refused' ? textOfRefusal(failure) : undefined;
 
   return (
     <SignInPage
@@ -72,7 +73,7 @@ export const ForgotPasswordScreen = () => {
         {({ input, meta }) => (
           <BoxInputField
             input={input}
-            meta={{ ...meta, valid: meta.valid && !refusal, error: meta.error ?? refusal }}
+            meta={{ ...meta, valid: meta.valid && !codeError, error: meta.error ?? codeError }}
             showLeftImage
             leftImageSrc="email_semi"
             showCheck
@@ -112,7 +113,7 @@ export const ForgotPasswordScreen = () => {
           />
         )}
       </Field>
-      <ErrorLine>{failure && !refusal && failureText(failure)}</ErrorLine>
+      <ErrorLine>{failure && !codeError && failureText(failure)}</ErrorLine>
     </SignInPage>
   );
 };

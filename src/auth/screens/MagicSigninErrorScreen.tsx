@@ -28,6 +28,7 @@ export interface MagicLinkProps {
   regionApiUrl?: string;
 }
 
+/** The message above the form. It is empty until the link has failed. */
 const messageOf = (reason: string | null) => {
   if (reason === null) {
     return { heading: '', text: '' };
@@ -59,7 +60,7 @@ const useMagicLinkSignIn = (ssoKey: string, regionApiUrl?: string) => {
   const store = useStore<RootState>();
   const selectedCountry = useAppSelector(({ appCountries }) => appCountries.selectedCountry);
   const [isBusy, setIsBusy] = useState(true);
-  /** Why the link failed. The text stays while the user asks for a new link. */
+  /** Why the link failed, or null if it has not. The text stays while the user asks for a new link. */
   const [reason, setReason] = useState<string | null>(null);
 
   const leaveAfterSignIn = (previousUserId: number | null) => {
@@ -73,12 +74,15 @@ const useMagicLinkSignIn = (ssoKey: string, regionApiUrl?: string) => {
   };
 
   const showFailure = async () => {
-    const { error, errorMessage } = store.getState().login;
-    const failure = error ? (errorMessage ?? '') : null;
+    const { error: hasFailed, errorMessage } = store.getState().login;
+    // A cancelled sign-in has not failed, and a server may refuse a link without giving a reason.
+    const failure = hasFailed ? (errorMessage ?? '') : null;
     setReason(failure);
     // Otherwise the other sign-in screens would show this error as their own.
     dispatch(RESET_LOGIN_ERRORS());
-    if (failure !== null && failure !== ERROR_NO_CONNECTION && (await getSessionToken()) !== null) {
+    if (failure === null || failure === ERROR_NO_CONNECTION) return;
+    const isSignedIn = (await getSessionToken()) !== null;
+    if (isSignedIn) {
       // A signed-in user needs neither a new link nor a new account, so an alert replaces this screen.
       dispatch(leaveMagicLink());
       showAlert(messageOf(failure).heading, specificErrorText(failure) ?? '');
@@ -109,7 +113,7 @@ const useMagicLinkSignIn = (ssoKey: string, regionApiUrl?: string) => {
   return { reason, isBusy, setIsBusy };
 };
 
-/** Signs in with a mailed link, and offers a new link if that fails. */
+/** Despite its name, this screen opens for every mailed link. It signs in, and offers a new link if that fails. */
 export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps) => {
   const dispatch = useAppDispatch();
   const { trackRunvikEvent } = useTrackedScreen(screens.MagicSigninErrorScreen);

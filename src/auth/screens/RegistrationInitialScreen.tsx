@@ -1,9 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { scaleModerate } from 'ui-components';
-import type { RootState } from '@/app/rootReducer';
 import { Divider } from '@/auth/components/Divider';
 import { EmailField } from '@/auth/components/EmailField';
 import { ErrorLine } from '@/auth/components/ErrorLine';
@@ -13,21 +11,18 @@ import { useMagicLinkError } from '@/auth/components/useMagicLinkError';
 import { REGISTER_FORM } from '@/auth/signIn/signInForms';
 import { CountryAndTermsModal } from '@/auth/signUp/CountryAndTermsModal';
 import type { NewUser } from '@/auth/signUp/finishSignUp';
-import { requestSocialAccount } from '@/auth/social/requestSocialAccount';
 import { SocialButton } from '@/auth/social/SocialButton';
-import { socialAccountError } from '@/auth/social/socialAccountError';
+import { useSocialSignUp } from '@/auth/social/useSocialSignUp';
 import BoxInputField from '@/common/fields/BoxInputField';
 import FieldErrorView from '@/common/fields/FieldErrorView';
 import { Field } from '@/common/forms/Field';
 import type { Form } from '@/common/forms/Form';
-import { submittedValues, useFormValue } from '@/common/forms/formValues';
+import { useFormValue } from '@/common/forms/formValues';
 import { SubmitButton } from '@/common/forms/SubmitButton';
 import { useForm } from '@/common/forms/useForm';
 import { nameFormat, required } from '@/common/forms/validators';
-import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
 import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
-import { screens } from '@/core/analytics/screens';
 import { isBlank } from '@/core/text';
 import { translate } from '@/i18n/translate';
 import type { SignInService } from '@/platform/signIn/RegistrationTypes';
@@ -79,50 +74,6 @@ const NameFields = ({ form }: { form: Form<typeof REGISTER_FORM> }) => (
     </Field>
   </View>
 );
-
-/** Signs up with the account of an external service, once both names are typed. */
-const useSocialSignUp = (onBusy: (isBusy: boolean) => void, onAccount: (newUser: NewUser) => void) => {
-  const store = useStore<RootState>();
-  const { trackRunvikEvent } = useTrackedScreen(screens.RegistrationInitialScreen);
-  const [connected, setConnected] = useState<SignInService | null>(null);
-  const [error, setError] = useState<string | null>(null);
-  const [asksForNames, setAsksForNames] = useState(false);
-
-  const typedNames = () => {
-    const { firstName, lastName } = submittedValues(store.getState(), REGISTER_FORM);
-    return { firstName, lastName };
-  };
-
-  const signUpWith = async (service: SignInService) => {
-    const { firstName, lastName } = typedNames();
-    const lacksName = !firstName || !lastName;
-    setAsksForNames(lacksName);
-    if (lacksName) return;
-    // With Apple, these two steps have no analytics events.
-    const track = service === 'Apple' ? () => {} : trackRunvikEvent;
-    track(`Continue Registration ${service} Button`);
-    const account = await requestSocialAccount(service, translate('error.Failed to authorize apple sign in'));
-    if (!account) return;
-
-    track('Social Sign In Button Pressed');
-    Keyboard.dismiss();
-    onBusy(true);
-    const accountError = await socialAccountError(account);
-    onBusy(false);
-    setError(accountError);
-    if (accountError) return;
-
-    const { email, token, registrationType } = account;
-    // Google's button keeps its tick, even if the user then tries another service. Apple's button has no tick.
-    setConnected((earlier) => (earlier === 'Google' || service === 'Apple' ? earlier : service));
-    onAccount({
-      params: { email, externalToken: token, registrationType, ...typedNames() },
-      isSocial: true,
-    });
-  };
-
-  return { signUpWith, connected, error, asksForNames };
-};
 
 /** The first sign-up screen: a name, and an e-mail address or an external service. */
 export const RegistrationInitialScreen = () => {

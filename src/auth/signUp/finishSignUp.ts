@@ -23,7 +23,8 @@ const sendLink =
     if (!email || !firstName || !lastName) {
       return false;
     }
-    const isSent = await dispatch(sendLoginLink(email, true, params));
+    const createAccountIfNotExist = true;
+    const isSent = await dispatch(sendLoginLink(email, createAccountIfNotExist, params));
     MixpanelInstance.track('Registration Screen: Registration MagicLink Sent with Country Selected:', {
       ...countryProperties(country),
       registrationType: 'Email',
@@ -46,5 +47,6 @@ export const finishSignUp =
       registrationType: registrationTypeOf(newUser),
     });
     Analytics.trackEvent(screens.RegistrationInitialScreen, 'Continue Registration Button');
-    return dispatch(newUser.isSocial ? registerUser(params, true) : sendLink(params));
+    const { isSocial } = newUser;
+    return dispatch(isSocial ? registerUser(params, isSocial) : sendLink(params));
   };
