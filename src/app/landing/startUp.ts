@@ -21,8 +21,8 @@ import { BleManager } from '@/pod/link/BleManager';
 /** The logo is shown for at least this long. */
 const LOGO_MS = 3000;
 const SPLASH_MS = 2000;
-/** The pause after each of the first four tries to sign in. After every four tries, it grows by the same time. */
-const RETRY_PAUSE_MS = 2000;
+/** The pause after a try to sign in: 2 seconds after each of the first four, 4 after each of the next four, and so on. */
+const retryPauseMs = (tries: number) => Math.ceil(tries / 4) * 2000;
 
 /** After waiting this long for an answer, the app opens with the user and the data that are stored on the phone. */
 const SIGN_IN_WAIT_MS = 5000;
@@ -48,16 +48,19 @@ const signInWithRetry =
     const isStillWanted = () =>
       getState().userData.userId !== null ||
       isSceneShown('landingScreen', 'introScreen', 'magicSigninErrorScreen');
-    let attempts = 0;
+    let tries = 0;
     while (isTokenCurrent()) {
       const canTry = !connectivity.isOfflineModeOn() && isStillWanted();
       if (canTry && (await dispatch(loginWithToken({ isStillWanted })))) {
         return true;
       }
-      // While it can't try, the app checks at the shortest interval whether it can again.
-      attempts = canTry ? attempts + 1 : 1;
-      await (isTokenCurrent() && sleep(Math.ceil(attempts / 4) * RETRY_PAUSE_MS));
+      // While it can't try, the app checks after the shortest pause whether it can again.
+      tries = canTry ? tries + 1 : 1;
+      if (isTokenCurrent()) {
+        await sleep(retryPauseMs(tries));
+      }
     }
+    // Another sign-in may have replaced the token.
     return getState().userData.userId !== null;
   };
 
@@ -85,9 +88,14 @@ const resumeSession = (): AppThunk<Promise<boolean>> => async (dispatch, getStat
   const timeout = sleep(SIGN_IN_WAIT_MS);
   await Promise.race([untilConnected(), sleep(LOGO_MS)]);
   const signIn = dispatch(signInOwner());
-  const outcome = await Promise.race([signIn, timeout]);
-  if (outcome !== undefined || getState().userData.userId !== null) {
-    return outcome !== false;
+  /** Undefined if the servers have not decided in time. */
+  const isSignedInByServer = await Promise.race([signIn, timeout]);
+  if (isSignedInByServer !== undefined) {
+    return isSignedInByServer;
+  }
+  // The server has accepted the user, and only the rest of the sign-in takes longer.
+  if (getState().userData.userId !== null) {
+    return true;
   }
   // The sign-in continues in the background. If a sign-in link fails meanwhile, the app shows the logo and
   // runs `startUp` again. A refused token ends that second run too, so the first one opens the next screen.

@@ -17,9 +17,12 @@ const TIMEOUT_MS = 30_000;
 const fade = (opacity: Animated.Value, toValue: number) =>
   Animated.timing(opacity, { toValue, duration: FADE_MS, useNativeDriver: !isWeb() });
 
-/** The splash that covers the app while a sign-in or a long save completes. */
+/**
+ * The splash that covers the app while a sign-in or a long save completes. When it closes, a black cover fades in
+ * over the logo, and then fades out over the app.
+ */
 export const LoadingLightbox = () => {
-  const [opacity] = useState(() => new Animated.Value(0));
+  const [coverOpacity] = useState(() => new Animated.Value(0));
   const [showsLogo, setShowsLogo] = useState(true);
 
   useBlockedBackButton();
@@ -27,16 +30,17 @@ export const LoadingLightbox = () => {
   useEffect(() => {
     let isClosing = false;
     let closing: ReturnType<typeof setTimeout> | undefined;
-    const uncover = ({ finished }: { finished: boolean }) => {
-      if (finished) {
+    // A fade does not finish if the splash is removed in the meantime.
+    const showApp = (fadeIn: Animated.EndResult) => {
+      if (fadeIn.finished) {
         setShowsLogo(false);
-        fade(opacity, 0).start((uncovering) => uncovering.finished && router.closeLayer('loadingLightbox'));
+        fade(coverOpacity, 0).start((fadeOut) => fadeOut.finished && router.closeLayer('loadingLightbox'));
       }
     };
     const close = () => {
       if (!isClosing) {
         isClosing = true;
-        closing = setTimeout(() => fade(opacity, 1).start(uncover), CLOSE_AFTER_MS);
+        closing = setTimeout(() => fade(coverOpacity, 1).start(showApp), CLOSE_AFTER_MS);
       }
     };
     const listener = AppEventBus.listen(CLOSE_LOAD_LIGHTBOX, close);
@@ -45,9 +49,9 @@ export const LoadingLightbox = () => {
       AppEventBus.removeListener(CLOSE_LOAD_LIGHTBOX, listener);
       clearTimeout(closing);
       clearTimeout(timeout);
-      opacity.stopAnimation();
+      coverOpacity.stopAnimation();
     };
-  }, [opacity]);
+  }, [coverOpacity]);
 
   return (
     <View {...busyProps()} style={StyleSheet.absoluteFill} testID="loadingLightbox">
@@ -56,7 +60,7 @@ export const LoadingLightbox = () => {
           <LogoAnimation />
         </View>
       )}
-      <Animated.View style={[StyleSheet.absoluteFill, styles.black, { opacity }]} />
+      <Animated.View style={[StyleSheet.absoluteFill, styles.black, { opacity: coverOpacity }]} />
     </View>
   );
 };
