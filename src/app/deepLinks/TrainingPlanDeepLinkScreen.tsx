@@ -23,10 +23,13 @@ const backHome = () => {
 export const TrainingPlanDeepLinkScreen = () => {
   const { isLoaded, activeTrainingPlan, trainingPlans } = useAppSelector((state) => state.trainingPlans);
   const canChoosePlan = useAppSelector(selectCanChoosePlan);
-  const isListLoading = useLoad(getAllTrainingPlans).status === 'loading' && trainingPlans.length === 0;
+  const listStatus = useLoad(getAllTrainingPlans).status;
+  const needsList = activeTrainingPlan === null && trainingPlans.length === 0;
+  const isReady = isLoaded && !(needsList && listStatus === 'loading');
+  /** This screen stays for a moment after it has opened the next one, and must not do so again. */
   const hasRedirected = useRef(false);
   useEffect(() => {
-    if (!isLoaded || hasRedirected.current || (isListLoading && !activeTrainingPlan)) {
+    if (!isReady || hasRedirected.current) {
       return;
     }
     hasRedirected.current = true;
@@ -37,7 +40,7 @@ export const TrainingPlanDeepLinkScreen = () => {
     } else if (canChoosePlan) {
       goToTrainingPlanListScreen(backHome);
     }
-  }, [isLoaded, activeTrainingPlan, isListLoading, canChoosePlan]);
+  }, [isReady, activeTrainingPlan, canChoosePlan]);
   return (
     <DeepLinkFrame
       name="TrainingPlanDeepLinkScreen"

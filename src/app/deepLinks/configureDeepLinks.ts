@@ -34,9 +34,13 @@ const followNewLink = (address: string) => {
   followLink(address);
 };
 
-/** Ignores a link that was answered before: Android may deliver it again when the user reopens the app. */
+/**
+ * Follows the link that started the app, unless it was answered before: Android may deliver it again when the user
+ * reopens the app.
+ */
 const followStartLink = async (address: string) => {
   const { ssoKey, inviteToken } = matchLink(address)?.segments ?? {};
+  // Only sign-ins and invitations have a key. An empty one stands for all other links, which may open again.
   const wasAnsweredBefore = await registerStartLink(ssoKey ?? inviteToken ?? '');
   if (!wasAnsweredBefore) {
     followNewLink(address);

@@ -22,16 +22,22 @@ export type InfoModalRequest = EventParameters[typeof OPEN_INFO_MODAL];
 const loadSections =
   (key: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
-    const isKnown = () => Boolean(getState().userHelp.infoSections[key]?.length);
+    const hasTexts = () => Boolean(getState().userHelp.infoSections[key]?.length);
     const load = dispatch(getInfoMessages(key));
-    const hasArrived = isKnown() || (await load);
-    if (!isKnown() && !api.signal.aborted && ensureOnline()) {
+    if (hasTexts()) {
+      return true;
+    }
+    const hasArrived = await load;
+    if (hasTexts()) {
+      return true;
+    }
+    if (!api.signal.aborted && ensureOnline()) {
       showAlert(
         translate('error.Error'),
         translate(hasArrived ? 'common.No data is available' : 'error.Failed to Load'),
       );
     }
-    return isKnown();
+    return false;
   };
 
 const reportOpening = ({ key, sectionIndex }: InfoModalRequest) => {
@@ -46,19 +52,21 @@ const reportOpening = ({ key, sectionIndex }: InfoModalRequest) => {
 /** Explains a metric or a card, on top of the screen that asked for it. */
 export const InfoModalView = () => {
   const dispatch = useAppDispatch();
+  /** The latest request with a text. It stays while the page slides down. */
   const [request, setRequest] = useState<InfoModalRequest | null>(null);
   const [isOpen, setIsOpen] = useState(false);
-  const awaitedKey = useRef('');
+  /** The key whose texts are being loaded; empty for none. */
+  const loadingKey = useRef('');
 
   useAppEvent(OPEN_INFO_MODAL, async (newRequest) => {
-    // The text was already requested by an earlier tap and has not arrived yet.
-    if (newRequest.key === awaitedKey.current) {
+    // An earlier tap has already asked for this.
+    if (newRequest.key === loadingKey.current) {
       return;
     }
-    awaitedKey.current = newRequest.key;
-    const isFound = await dispatch(loadSections(newRequest.key));
-    awaitedKey.current = '';
-    if (isFound) {
+    loadingKey.current = newRequest.key;
+    const hasTexts = await dispatch(loadSections(newRequest.key));
+    loadingKey.current = '';
+    if (hasTexts) {
       setRequest(newRequest);
       setIsOpen(true);
       reportOpening(newRequest);

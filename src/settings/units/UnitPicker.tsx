@@ -29,15 +29,16 @@ export const UnitPicker = ({
   accessibilityLabel,
   testID,
 }: UnitPickerProps) => {
-  /** The unit that the user has chosen, until the server has answered. */
+  /** The unit that is shown instead of the saved one: chosen on the open wheel, or not yet confirmed by the server. */
   const [pendingUnit, setPendingUnit] = useState<string | null>(null);
+  /** The unit of the latest save, until the server has answered. */
   const savingUnit = useRef<string | null>(null);
 
   const save = async (name: string) => {
     const unit = units.find((offered) => offered.unit === name);
-    // The user may close an iPhone's wheel without having changed the unit.
-    const isKnown = name === (savingUnit.current ?? savedUnit?.unit);
-    if (!unit || isKnown) {
+    const isUnchanged = name === (savingUnit.current ?? savedUnit?.unit);
+    if (!unit || isUnchanged) {
+      // The wheel may have shown other units before it came back to this one.
       setPendingUnit(savingUnit.current);
       return;
     }
@@ -49,19 +50,27 @@ export const UnitPicker = ({
     setPendingUnit((latest) => (latest === name ? null : latest));
   };
 
+  const chooseFromList = (name: string) => {
+    if (ensureOnline()) {
+      onChoose(name);
+      save(name);
+    }
+  };
+  /**
+   * An iPhone's wheel reports each unit that it passes. The last one is saved when the wheel closes. The network was
+   * checked before it opened.
+   */
+  const showOnWheel = (name: string) => {
+    onChoose(name);
+    setPendingUnit(name);
+  };
+
   return (
     <SettingsPickerRow
       heading={heading}
       prompt={prompt}
       value={pendingUnit ?? savedUnit?.unit ?? ''}
-      onValueChange={(name) => {
-        // On an iPhone, the network was checked before the wheel opened.
-        if (!isIOS() && !ensureOnline()) return;
-        onChoose(name);
-        // An iPhone's wheel reports each unit that it passes. The last one is saved when the wheel closes.
-        if (isIOS()) setPendingUnit(name);
-        else save(name);
-      }}
+      onValueChange={isIOS() ? showOnWheel : chooseFromList}
       onModalClose={({ newValue }) => save(newValue)}
       accessibilityLabel={accessibilityLabel}
       testID={testID}

@@ -12,10 +12,14 @@ import appTypography from '@/common/styles/appTypography';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { selectFirstName } from '@/core/user/userDataSlice';
 import { translate } from '@/i18n/translate';
-import { getTodayTrevaniMessage } from './getTodayTrevaniMessage';
+import { getTodayTrevaniMessage, UNKNOWN_DAYS } from './getTodayTrevaniMessage';
+
+/** The days from today to the first of the planned ones, however far away it is. Null if none is planned. */
+const daysUntil = (plannedDays: readonly number[], today: number) =>
+  calcDaysUntilMatch(today, plannedDays, { unlimited: true }) ?? null;
 
 /** Names today's match or training, or counts down to the next match. */
-const countdown = (isTrainingDay: boolean, daysToMatch: number | null) => {
+const getCountdown = (isTrainingDay: boolean, daysToMatch: number | null) => {
   if (daysToMatch === 0) {
     return translate('common.Match Day');
   }
@@ -30,13 +34,10 @@ const countdown = (isTrainingDay: boolean, daysToMatch: number | null) => {
     : undefined;
 };
 
-/** Passed as the days to the next match while the plans are unknown. The greeting then mentions no match. */
-const UNKNOWN = Number.NaN;
-
 const SetupButton = ({ onPress }: { onPress: () => void }) => (
   <Touchable style={styles.setup} onPress={onPress} testID="setupCalendarButton">
     <Icon name="icon24PxCalendarSetup" size={scaleModerate(20)} color={appColors.PRIMARY_HALVORN_ORANGE} />
-    <BodyText style={styles.line}>{translate('homeScreen.Setup Calendar').toUpperCase()}</BodyText>
+    <BodyText style={styles.countdown}>{translate('homeScreen.Setup Calendar').toUpperCase()}</BodyText>
   </Touchable>
 );
 
@@ -52,11 +53,12 @@ export const SessionPromptCardContainer = () => {
   const trainingDays = useAppSelector(selectTrainingDays);
   const syncedToday = useAppSelector(({ calendar }) => (calendar.dayCards[today]?.cards.length ?? 0) > 0);
 
-  const daysToMatch = calcDaysUntilMatch(today, matchDays, { unlimited: true }) ?? null;
-  const isTrainingDay = calcDaysUntilMatch(today, trainingDays, { unlimited: true }) === 0;
-  const line = countdown(isTrainingDay, daysToMatch);
+  const daysToMatch = daysUntil(matchDays, today);
+  const isTrainingDay = daysUntil(trainingDays, today) === 0;
+  const countdown = getCountdown(isTrainingDay, daysToMatch);
   // Offline, the planned days may still be known from the calendar's stored answers.
-  const arePlansKnown = arePlansLoaded || line !== undefined;
+  const arePlansKnown = arePlansLoaded || countdown !== undefined;
+  const hasNoMatch = arePlansKnown && daysToMatch === null;
 
   const setUpSchedule = () => {
     if (ensureOnline()) {
@@ -66,14 +68,21 @@ export const SessionPromptCardContainer = () => {
 
   // In the demo, the header already shows the logo.
   const brand = !isDemo && <Image source={logo} style={styles.logo} accessibilityLabel="Halvorn One" />;
-  if (!arePlansKnown && !hasFailed) {
+  const arePlansLoading = !arePlansKnown && !hasFailed;
+  if (arePlansLoading) {
     return <View style={styles.card}>{brand}</View>;
   }
+  const message = getTodayTrevaniMessage(
+    playerName ?? '',
+    // The server stops sending a planned training once its session is set up, so a sync today also counts.
+    isTrainingDay || syncedToday,
+    arePlansKnown ? daysToMatch : UNKNOWN_DAYS,
+    syncedToday,
+    today,
+  );
   return (
     <View style={styles.card} testID="sessionPromptCard">
-      {daysToMatch !== null || !arePlansKnown ? (
-        brand
-      ) : (
+      {hasNoMatch ? (
         <Touchable
           style={styles.calendar}
           onPress={setUpSchedule}
@@ -81,19 +90,12 @@ export const SessionPromptCardContainer = () => {
         >
           <Icon name="calendar" size={scaleModerate(28)} />
         </Touchable>
+      ) : (
+        brand
       )}
-      <BodyText style={styles.message}>
-        {getTodayTrevaniMessage(
-          playerName ?? '',
-          // The server stops sending a planned training once its session is set up, so a sync today also counts.
-          isTrainingDay || syncedToday,
-          arePlansKnown ? daysToMatch : UNKNOWN,
-          syncedToday,
-          today,
-        )}
-      </BodyText>
-      {line !== undefined && <BodyText style={styles.line}>{line.toUpperCase()}</BodyText>}
-      {line === undefined && arePlansKnown && <SetupButton onPress={setUpSchedule} />}
+      <BodyText style={styles.message}>{message}</BodyText>
+      {countdown !== undefined && <BodyText style={styles.countdown}>{countdown.toUpperCase()}</BodyText>}
+      {countdown === undefined && arePlansKnown && <SetupButton onPress={setUpSchedule} />}
     </View>
   );
 };
@@ -115,7 +117,7 @@ const styles = StyleSheet.create({
     minHeight: scaleModerate(44),
     paddingHorizontal: scaleModerate(12),
   },
-  line: {
+  countdown: {
     ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
     color: appColors.PRIMARY_HALVORN_ORANGE,
     letterSpacing: 1,

@@ -49,6 +49,12 @@ const WELCOME_BACK: Lines = [
   () => `:name, ${translate('trevaniUtil.good to see you again!')}`,
 ];
 
+/**
+ * Stands for the days to the next match while the plans are unknown. It equals no number, so the message then says
+ * nothing about a match.
+ */
+export const UNKNOWN_DAYS = Number.NaN;
+
 const linesFor = (isTrainingDay: boolean, daysToMatch: number | null, syncedToday: boolean) => {
   if (daysToMatch === null) {
     return NO_MATCH_PLANNED;
@@ -74,10 +80,7 @@ const withName = (line: string, name: string) => {
   return nameless.charAt(0).toUpperCase() + nameless.slice(1);
 };
 
-/**
- * Returns the message that greets the player today. `daysToMatch` is null if no match is planned, and NaN while that
- * is unknown.
- */
+/** Returns the message that greets the player today. `daysToMatch` is null if no match is planned. */
 export const getTodayTrevaniMessage = (
   name: string,
   isTrainingDay: boolean,
