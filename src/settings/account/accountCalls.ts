@@ -20,6 +20,7 @@ declare module '@/common/forms/Forms' {
 
 /* Each function below resolves to true once the server has saved the change. */
 
+/** Resolves to "emailInUse" if another account has this address. */
 export const submitChangeEmail =
   ({ newEmail = '' }: FormValues<'changeEmail'>): AppThunk<Promise<boolean | 'emailInUse'>> =>
   async (dispatch, getState) => {
@@ -40,7 +41,7 @@ export const submitChangeEmail =
         throw error;
       });
     const isChanged = await dispatch(sendChange(change, UPDATE_EMAIL(newEmail), { subject: 'profile' }));
-    return isChanged || (isEmailTaken && 'emailInUse');
+    return !isChanged && isEmailTaken ? 'emailInUse' : isChanged;
   };
 
 type NewPassword = FormValues<'changePassword'>;

@@ -40,16 +40,18 @@ export const useAccountForm = <Name extends AccountFormName>(
     }
     setFailure('');
     const outcome = await dispatch(submit(values));
-    const isChanged = outcome === true;
-    const inUseText = outcome === 'emailInUse' && translate('error.Email is already in use');
-    if (!isChanged) {
-      setFailure(inUseText || translate('error.Something doesnt look right'));
+    if (outcome === true) {
+      if (isShown()) {
+        router.replace(confirmation);
+      } else {
+        showAlert(title, success);
+      }
+      return;
     }
+    const inUse = outcome === 'emailInUse' ? translate('error.Email is already in use') : undefined;
+    setFailure(inUse ?? translate('error.Something doesnt look right'));
     if (!isShown()) {
-      const notSaved = inUseText || translate('error.Your changes could not be saved Please try again');
-      showAlert(title, isChanged ? success : notSaved);
-    } else if (isChanged) {
-      router.replace(confirmation);
+      showAlert(title, inUse ?? translate('error.Your changes could not be saved Please try again'));
     }
   };
 

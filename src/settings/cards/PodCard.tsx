@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import type { RootState } from '@/app/rootReducer';
 import { openExternalUrl } from '@/common/alerts/openExternalUrl';
 import { BusyIndicator } from '@/common/components/BusyIndicator';
 import HiddenInKioskMode from '@/common/components/HiddenInKioskMode';
@@ -114,6 +115,7 @@ const PairedPod = ({ pod }: { pod: PodRecord }) => {
 const NoPod = () => {
   const storeLink = useAppSelector(({ util }) => util.storeLink) || StoreUrl;
   const visitStore = () => {
+    // On a kiosk, this shows a message instead, and the tap is not reported.
     if (isUserKiosk()) return;
     trackSetting('Visit Store Button Pressed');
     openExternalUrl(storeLink);
@@ -129,6 +131,10 @@ const NoPod = () => {
     </>
   );
 };
+
+/** While the pod loads, or if it could not be loaded, the user may have one. */
+const selectIsPodUnknown = ({ pod: { silentLoading, noPodReason } }: RootState) =>
+  silentLoading || (noPodReason !== null && noPodReason !== 'notYours');
 
 /** Shown while it is not known whether the user has a pod. */
 const UnknownPod = () => {
@@ -147,10 +153,7 @@ const UnknownPod = () => {
 /** Shows the user's pod, or a link to the store if they have none. */
 export const PodCard = () => {
   const pod = useAppSelector((state) => state.pod.pairedPod);
-  const isUnknown = useAppSelector(
-    ({ pod: { silentLoading, noPodReason } }) =>
-      silentLoading || (noPodReason !== null && noPodReason !== 'notYours'),
-  );
+  const isUnknown = useAppSelector(selectIsPodUnknown);
   return (
     <SettingsCard icon="tracker" heading={translate('settingsScreen.Manage Pod')}>
       {pod ? <PairedPod pod={pod} /> : isUnknown ? <UnknownPod /> : <NoPod />}

@@ -10,7 +10,10 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { trackSetting } from '@/settings/cards/trackSetting';
 
-/** Signs out. On a kiosk the user must first type a code, into a field that is not visible. */
+/**
+ * Signs out. On a kiosk, which is a phone in a shop, this takes a code: a tap on the button focuses an invisible
+ * field, into which the staff type it.
+ */
 export const SignOutButton = () => {
   const dispatch = useAppDispatch();
   const isRunvikKiosk = useAppSelector(({ userData }) => userData.isRunvikKiosk);
@@ -45,7 +48,7 @@ export const SignOutButton = () => {
   };
   const handleBlur = () => {
     setCode('');
-    // Shows the kiosk's message, unless the code was right and has ended the kiosk mode.
+    // The right code has ended the kiosk mode. If it is still on, this call tells the user so.
     isUserKiosk();
   };
 

@@ -17,7 +17,7 @@ import { isPodSnapshot, type PodSnapshot } from '@/pod/RecordedSession';
 import { useIsPodBusy } from '@/tabs/devices/info/withPodBusy';
 import { uploadSession } from './podCommands';
 
-/** Uploads the session this many times, to test how the server treats duplicates. */
+/** The row's button uploads the session this many times, to test how the server treats duplicates. */
 const REPEAT_COUNT = 5;
 
 interface SnapshotRowProps {
@@ -38,7 +38,7 @@ const Titles = () => (
     <View style={styles.session}>
       <Columns number="#" start="Start Time" distance={translate('settingsDebugScreen.Dist')} />
     </View>
-    <View style={styles.many} />
+    <View style={styles.repeat} />
   </View>
 );
 
@@ -53,7 +53,7 @@ const SnapshotRow = ({ snapshot, onUpload }: SnapshotRowProps) => (
     </Touchable>
     <ActionButton
       noFlex
-      childrenContainerStyle={[styles.many, styles.upload]}
+      childrenContainerStyle={[styles.repeat, styles.upload]}
       onPress={() => onUpload(REPEAT_COUNT)}
     >
       {`Up (${REPEAT_COUNT})`}
@@ -71,7 +71,7 @@ export const SnapshotList = ({ isOpen, onClose }: SnapshotListProps) => {
   const dispatch = useAppDispatch();
   const snapshots = useAppSelector(({ pod }) => pod.snapshots);
   const isBusy = useIsPodBusy();
-  const upload = (sessionNumber: number) => (times: number) => {
+  const upload = (sessionNumber: number, times: number) => {
     // Only a single upload shows an alert while the pod is busy. Repeated ones are skipped, like other commands.
     if (isBusy && times === 1) {
       showAlert(
@@ -100,7 +100,9 @@ export const SnapshotList = ({ isOpen, onClose }: SnapshotListProps) => {
             <EmptyText>{translate('settingsDebugScreen.Check pod for snapshots first')}</EmptyText>
           }
           ListHeaderComponent={Titles}
-          renderItem={({ item }) => <SnapshotRow snapshot={item} onUpload={upload(item.sessionNumber)} />}
+          renderItem={({ item }) => (
+            <SnapshotRow snapshot={item} onUpload={(times) => upload(item.sessionNumber, times)} />
+          )}
         />
       </SafeAreaScreen>
     </Modal>
@@ -119,6 +121,6 @@ const styles = StyleSheet.create({
   number: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2, width: scaleModerate(56) },
   start: { flex: 1 },
   distance: { width: scaleModerate(56), marginRight: scaleModerate(12), textAlign: 'right' },
-  many: { width: scaleModerate(72), height: scaleModerate(40) },
+  repeat: { width: scaleModerate(72), height: scaleModerate(40) },
   upload: { borderRadius: 4, backgroundColor: appColors.SEMANTIC_ALERT_RED_LIGHT },
 });

@@ -4,7 +4,7 @@ import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
-import * as pods from '@/pod/classic/podCommands';
+import * as classicPod from '@/pod/classic/podCommands';
 import { rememberReset } from '@/pod/classic/uploadRecords';
 import { familyOf } from '@/pod/familyOf';
 import type { PodRecord } from '@/pod/PodRecord';
@@ -14,11 +14,15 @@ import { getLatestFirmwareVersion } from '@/pod/server/podServer';
 import { executePodCommand } from '@/tabs/devices/info/executePodCommand';
 import { batteryAnswer, firmwareAnswer, folderAnswer, modeAnswer } from './podAnswers';
 
-type PodCommand = (pod: PodRecord) => AppThunk<Promise<unknown>>;
+/** Asks the pod for something, and puts its answer into the store. */
+type PodQuery = (pod: PodRecord) => AppThunk<Promise<unknown>>;
+
+/** Resolves to true if the pod has done what it was told. */
+type PodCommand = (pod: PodRecord) => AppThunk<Promise<boolean>>;
 
 /** Sends a query to the pod. Resolves to true if that worked and the user is still on the debug screen. */
 const queryPod =
-  (query: PodCommand): AppThunk<Promise<boolean>> =>
+  (query: PodQuery): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const isAsked = await dispatch(
       executePodCommand((pod) => async (dispatchToPod) => {
@@ -31,7 +35,7 @@ const queryPod =
 
 const queryAndShow =
   (
-    query: PodCommand,
+    query: PodQuery,
     answerOf: (pod: PodState) => { title: string; message: string },
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -43,26 +47,25 @@ const queryAndShow =
 
 /** Runs a command, and shows an alert when the pod did not carry it out. */
 const runCommand =
-  (command: (pod: PodRecord) => AppThunk<Promise<boolean>>): AppThunk<Promise<void>> =>
+  (command: PodCommand): AppThunk<Promise<void>> =>
   async (dispatch) => {
     if ((await dispatch(executePodCommand(command))) === false) {
       showAlert(translate('settingsDebugScreen.Pod Commands'), translate('error.An error occurred'));
     }
   };
 
-/** An emptied pod numbers its sessions from the beginning again, so the reset is noted for the next reading. */
+/**
+ * Asks the user, and then runs a command that empties the pod. After that, the pod numbers its sessions from the
+ * beginning again, so the reset is noted for the next reading.
+ */
 const emptyPod =
-  (
-    title: string,
-    question: string,
-    command: (pod: PodRecord) => AppThunk<Promise<boolean>>,
-  ): AppThunk<Promise<void>> =>
+  (title: string, question: string, command: PodCommand): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (getState().pod.isBusy || !(await askToConfirm(title, question))) {
       return;
     }
-    const commandWithNote =
-      (pod: PodRecord): AppThunk<Promise<boolean>> =>
+    const commandWithNote: PodCommand =
+      (pod) =>
       async (dispatchToPod, _getState, { api }) => {
         await rememberReset(api, pod.uuid, 'begun').catch(logError);
         return dispatchToPod(command(pod));
@@ -74,7 +77,7 @@ const emptyPod =
 export const listSnapshots =
   (start: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    if (!(await dispatch(queryPod((pod) => pods.getSnapshots(pod, start))))) {
+    if (!(await dispatch(queryPod((pod) => classicPod.getSnapshots(pod, start))))) {
       return false;
     }
     const hasSome = Boolean(getState().pod.snapshots?.length);
@@ -97,13 +100,15 @@ const forceFirmware = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   }
 };
 
-const setTransferLights = (isOn: boolean) => runCommand((pod) => pods.setPodLEDState(pod, true, isOn));
+/** Only the sequence that the lights show during a transfer is switched. The lights themselves stay on. */
+const setTransferLights = (isSequenceOn: boolean) =>
+  runCommand((pod) => classicPod.setPodLEDState(pod, true, isSequenceOn));
 
 const clear = () =>
   emptyPod(
     translate('settingsDebugScreen.Clear Pod'),
     translate('settingsDebugScreen.Clearing a pod will clear all data from the pod Do you wish to continue?'),
-    pods.clearPod,
+    classicPod.clearPod,
   );
 
 const format = () =>
@@ -112,7 +117,7 @@ const format = () =>
     translate(
       'settingsDebugScreen.Formatting a pod will clear all data from the pod Do you wish to continue?',
     ),
-    pods.formatPod,
+    classicPod.formatPod,
   );
 
 const setShippingMode = () =>
@@ -121,7 +126,7 @@ const setShippingMode = () =>
     translate(
       'common.You will lose all unsynced sessions if you proceed with the factory reset, are you sure you wish to proceed?',
     ),
-    pods.setShippingMode,
+    classicPod.setShippingMode,
   );
 
 interface NamedCommand {
@@ -129,15 +134,18 @@ interface NamedCommand {
   run: () => AppThunk<Promise<void>>;
 }
 
-/** Commands without parameters. */
+/** The queries and commands that need no input, in the order in which the screen lists them. */
 export const podCommands: readonly NamedCommand[] = [
   {
     name: 'settingsDebugScreen.Check Firmware',
-    run: () => queryAndShow(pods.getFirmwareVersion, firmwareAnswer),
+    run: () => queryAndShow(classicPod.getFirmwareVersion, firmwareAnswer),
   },
   { name: 'settingsDebugScreen.Force Update Firmware', run: forceFirmware },
-  { name: 'settingsDebugScreen.Check Battery', run: () => queryAndShow(pods.getBatteryLevel, batteryAnswer) },
-  { name: 'settingsDebugScreen.Restart Pod', run: () => runCommand(pods.resetPod) },
+  {
+    name: 'settingsDebugScreen.Check Battery',
+    run: () => queryAndShow(classicPod.getBatteryLevel, batteryAnswer),
+  },
+  { name: 'settingsDebugScreen.Restart Pod', run: () => runCommand(classicPod.resetPod) },
   {
     name: 'settingsDebugScreen.Enable Data Transfer Light Sequence',
     run: () => setTransferLights(true),
@@ -146,12 +154,12 @@ export const podCommands: readonly NamedCommand[] = [
     name: 'settingsDebugScreen.Disable Data Transfer Light Sequence',
     run: () => setTransferLights(false),
   },
-  { name: 'settingsDebugScreen.Get Pod Mode', run: () => queryAndShow(pods.getPodMode, modeAnswer) },
+  { name: 'settingsDebugScreen.Get Pod Mode', run: () => queryAndShow(classicPod.getPodMode, modeAnswer) },
   {
     name: 'settingsDebugScreen.Get Active Folder',
-    run: () => queryAndShow(pods.getActiveFolderNumber, folderAnswer),
+    run: () => queryAndShow(classicPod.getActiveFolderNumber, folderAnswer),
   },
-  { name: 'settingsDebugScreen.Set Flight Mode', run: () => runCommand(pods.setFlightMode) },
+  { name: 'settingsDebugScreen.Set Flight Mode', run: () => runCommand(classicPod.setFlightMode) },
   { name: 'settingsDebugScreen.Set Shipping mode', run: setShippingMode },
   { name: 'settingsDebugScreen.Clear Pod', run: clear },
   { name: 'settingsDebugScreen.Format Pod', run: format },

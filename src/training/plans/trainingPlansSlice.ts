@@ -1,4 +1,4 @@
-import { createAction, createReducer, createSelector } from '@reduxjs/toolkit';
+import { createAction, createReducer, createSelector, isAnyOf } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/rootReducer';
 import { isStrvSubAccount } from '@/core/userTypes';
 import type { ActiveTrainingPlan, TrainingPlan } from './TrainingPlan';
@@ -17,6 +17,7 @@ export const UPDATE_WORKOUT_SCHEDULE_SUCCESS = createAction('UPDATE_WORKOUT_SCHE
 export const UPDATE_WORKOUT_SCHEDULE_FAILED = createAction('UPDATE_WORKOUT_SCHEDULE_FAILED');
 export const TRAINING_PLAN_ENDED_SUCCESS = createAction('TRAINING_PLAN_ENDED_SUCCESS');
 export const TRAINING_PLAN_ENDED_FAILED = createAction('TRAINING_PLAN_ENDED_FAILED');
+/** Removes the plan from the app's state, after the server has ended it. */
 export const END_ACTIVE_PLAN = createAction('END_ACTIVE_PLAN');
 export const COMPLETE_TRAINING_PLAN_SUCCESS = createAction('COMPLETE_TRAINING_PLAN_SUCCESS');
 export const COMPLETE_TRAINING_PLAN_FAILED = createAction('COMPLETE_TRAINING_PLAN_FAILED');
@@ -44,9 +45,14 @@ const initialState: TrainingPlansState = {
   isLoaded: false,
 };
 
-const markPlanUnknown = (state: TrainingPlansState) => {
-  state.isPlanKnown = false;
-};
+/** The plan is loaded again after each change. A failed one may have reached the server all the same. */
+const leavesPlanUncertain = isAnyOf(
+  SCHEDULE_TRAINING_PLAN_SUCCESS,
+  SCHEDULE_TRAINING_PLAN_FAILED,
+  UPDATE_WORKOUT_SCHEDULE_SUCCESS,
+  UPDATE_WORKOUT_SCHEDULE_FAILED,
+  TRAINING_PLAN_ENDED_FAILED,
+);
 
 export const trainingPlansReducer = createReducer(initialState, (builder) => {
   builder
@@ -57,11 +63,6 @@ export const trainingPlansReducer = createReducer(initialState, (builder) => {
       state.activeTrainingPlan = payload;
       state.isPlanKnown = true;
     })
-    .addCase(SCHEDULE_TRAINING_PLAN_SUCCESS, markPlanUnknown)
-    .addCase(UPDATE_WORKOUT_SCHEDULE_SUCCESS, markPlanUnknown)
-    .addCase(SCHEDULE_TRAINING_PLAN_FAILED, markPlanUnknown)
-    .addCase(UPDATE_WORKOUT_SCHEDULE_FAILED, markPlanUnknown)
-    .addCase(TRAINING_PLAN_ENDED_FAILED, markPlanUnknown)
     .addCase(END_ACTIVE_PLAN, (state) => {
       state.activeTrainingPlan = null;
     })
@@ -70,6 +71,9 @@ export const trainingPlansReducer = createReducer(initialState, (builder) => {
     })
     .addCase(TRAINING_PLANS_SAVING_PLAN, (state, { payload }) => {
       state.isSavingPlan = payload;
+    })
+    .addMatcher(leavesPlanUncertain, (state) => {
+      state.isPlanKnown = false;
     });
 });
 

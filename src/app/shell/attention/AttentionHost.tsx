@@ -66,28 +66,38 @@ const useIsSceneOpen = (scene: string | null) =>
   );
 
 /**
- * Draws the queue's first pop-up over all screens, but opens none while the user is in the middle of
- * something. An open pop-up stays when a link opens a scene below it: the user may have typed an answer. One
- * that can't be drawn is dropped, so that the next one can open.
+ * Whether the user is in the middle of something, or looks at the scene that a link, a push or a news item has
+ * opened.
  */
-export const AttentionHost = () => {
+const useIsUserBusy = () => {
   const dispatch = useAppDispatch();
-  const first = useAppSelector(selectAttention);
   const sceneFromOutside = useAppSelector(({ attention }) => attention.sceneFromOutside);
   const isSceneFromOutsideOpen = useIsSceneOpen(sceneFromOutside);
   const isOccupied = useSyncExternalStore(sceneSteps.listen, router.isOccupied, router.isOccupied);
-  const [shown, setShown] = useState<Attention>();
   useEffect(() => {
     if (sceneFromOutside !== null && !isSceneFromOutsideOpen) {
       dispatch(SET_SCENE_FROM_OUTSIDE(null));
     }
   }, [dispatch, sceneFromOutside, isSceneFromOutsideOpen]);
+  return isOccupied || isSceneFromOutsideOpen;
+};
+
+/**
+ * Draws the queue's first pop-up over all screens, but opens none while the user is busy. An open pop-up stays when
+ * a link opens a scene below it: the user may have typed an answer. One that can't be drawn is dropped, so that the
+ * next one can open.
+ */
+export const AttentionHost = () => {
+  const dispatch = useAppDispatch();
+  const first = useAppSelector(selectAttention);
+  const isUserBusy = useIsUserBusy();
+  const [shown, setShown] = useState<Attention>();
   useAppEvent(SHOW_DELETE_ACCOUNT_CONFIRMATION, () => {
     dispatch(ATTENTION_WANTED({ kind: 'accountDeleted' }));
   });
-  const isUserBusy = isOccupied || isSceneFromOutsideOpen;
-  const canOpen = first === shown || first?.kind === 'accountDeleted' || !isUserBusy;
-  const attention = canOpen ? first : undefined;
+  const isAlreadyOpen = first === shown;
+  const mayOpen = !isUserBusy || first?.kind === 'accountDeleted';
+  const attention = isAlreadyOpen || mayOpen ? first : undefined;
   if (attention !== shown) {
     setShown(attention);
   }

@@ -45,6 +45,7 @@ const useComparison = (sessionId: number) => {
   return { comparison, load, isMissing: load.status === 'arrived' && !comparison };
 };
 
+/** Whether a sample stands in for the comparison, which needs a pod. */
 const useIsLocked = () =>
   useAppSelector(
     ({ userData, profile }) =>
@@ -77,20 +78,35 @@ export const ProComparisonPage = ({ sessionId, isOpen, onClose }: ProComparisonP
     if (isMissing) showMissingAlert();
   }, [isMissing]);
 
-  const content = ({ playerHeatMapData, proHeatMapData, ...details }: ProComparison) => (
-    <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
-      <ComparisonPicture
-        ref={picture}
-        player={{ name: playerName, heat: playerHeatMapData }}
-        professional={{
-          name: details.proDisplayName || `${details.proFirstName ?? ''} ${details.proSurname ?? ''}`.trim(),
-          heat: proHeatMapData,
-        }}
-        text={details.body}
-      />
-      <RatingThumbs sessionId={sessionId} liked={details.liked} />
-    </ScrollView>
-  );
+  // The picture is shared without a message and a title. Its view doesn't scroll, so it needs no `isWhole`.
+  const share = () => shareRef(picture.current, '', '', false, SCREEN);
+
+  const renderContent = () => {
+    if (load.status === 'failed') {
+      return <LoadFailedView onRetry={load.tryAgain} isGone={load.isGone} />;
+    }
+    if (!comparison) {
+      return <LogoVideoLoader />;
+    }
+    if (isLocked) {
+      return <LockedComparison onLearnMorePress={onClose} />;
+    }
+    const { proDisplayName, proFirstName = '', proSurname = '' } = comparison;
+    return (
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
+        <ComparisonPicture
+          ref={picture}
+          player={{ name: playerName, heat: comparison.playerHeatMapData }}
+          professional={{
+            name: proDisplayName || `${proFirstName} ${proSurname}`.trim(),
+            heat: comparison.proHeatMapData,
+          }}
+          text={comparison.body}
+        />
+        <RatingThumbs sessionId={sessionId} liked={comparison.liked} />
+      </ScrollView>
+    );
+  };
 
   return (
     <SafeAreaScreen>
@@ -99,12 +115,10 @@ export const ProComparisonPage = ({ sessionId, isOpen, onClose }: ProComparisonP
         leftIcon="icon24PxArrowLeftBack"
         leftIconFunc={onClose}
         rightIcon="icon24PxShare"
-        rightIconFunc={() => shareRef(picture.current, '', '', false, SCREEN)}
+        rightIconFunc={share}
         isRightHidden={!comparison || isLocked}
       />
-      {load.status === 'failed' && <LoadFailedView onRetry={load.tryAgain} isGone={load.isGone} />}
-      {!comparison && load.status !== 'failed' && <LogoVideoLoader />}
-      {comparison && (isLocked ? <LockedComparison onLearnMorePress={onClose} /> : content(comparison))}
+      {renderContent()}
     </SafeAreaScreen>
   );
 };
