@@ -20,7 +20,10 @@ const factsOf = ({ duration, intensity, timeframeHeading, within }: RecoveryWork
     { heading: timeframeHeading, value: within },
   ].filter(({ heading, value }) => heading && value);
 
-/** A workout to do after a session; a tap shows its exercises. */
+/**
+ * A workout to do after a session; a tap shows its exercises. If their list is empty, as in the sample workout, the
+ * link is shown but opens nothing.
+ */
 export const RecoveryCard2 = ({ workout }: { workout: RecoveryWorkout }) => {
   const { activity = '', subHeading = '', exercises } = workout;
 

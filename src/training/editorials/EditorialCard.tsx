@@ -81,6 +81,7 @@ const CardContent = ({
     style: styles.picture,
   };
   switch (Number.parseInt(String(editorial.cardType), 10)) {
+    // A small picture between the title and the text.
     case 1:
       return (
         <View style={[styles.texts, styles.grey]}>
@@ -90,6 +91,7 @@ const CardContent = ({
           <Description {...editorial} />
         </View>
       );
+    // Texts only.
     case 2:
       return (
         <View style={[styles.texts, styles.grey]}>
@@ -99,6 +101,7 @@ const CardContent = ({
           {hint}
         </View>
       );
+    // A picture without a title, and the text below it.
     case 4:
       return (
         <View style={[styles.filling, styles.grey]}>
@@ -111,6 +114,7 @@ const CardContent = ({
           </View>
         </View>
       );
+    // All texts on the picture.
     case 5:
     case 7:
       return (
@@ -120,6 +124,7 @@ const CardContent = ({
           {hint}
         </AdvicePicture>
       );
+    // The title on the picture, and the text below it.
     case 6:
       return (
         <View style={[styles.filling, styles.grey]}>
@@ -132,6 +137,7 @@ const CardContent = ({
           </View>
         </View>
       );
+    // An offer: texts, a discount code and a link to the shop, all on the picture.
     case 8:
       return (
         <AdvicePicture {...pictureProps}>
@@ -164,14 +170,14 @@ export const EditorialCard = (props: EditorialCardProps) => (
   </View>
 );
 
-const texts = { gap: scaleModerate(10), padding: scaleModerate(20) } as const;
+const paddedColumn = { gap: scaleModerate(10), padding: scaleModerate(20) } as const;
 
 const styles = StyleSheet.create({
   card: { flex: 1, borderRadius: cardBorderRadius, overflow: 'hidden' },
   grey: { backgroundColor: appColors.GREYS_GREY_1 },
-  texts: { ...texts, flex: 1, justifyContent: 'flex-end' },
+  texts: { ...paddedColumn, flex: 1, justifyContent: 'flex-end' },
   tag: { marginBottom: 'auto' },
-  below: texts,
+  below: paddedColumn,
   filling: { flex: 1 },
   // Shrinks when the text below is long.
   picture: { flex: 1, minHeight: 0 },

@@ -30,12 +30,15 @@ const fetchActivePlan = async (api: Api) => {
   return readAnswer(ActivePlanAnswer, answer);
 };
 
-/** Another phone may have ended the plan, or started another one instead. `isSame` recognises the plan. */
+/**
+ * Another phone may have ended the plan, or started another one instead. `isChanged` recognises the plan that this
+ * phone is changing.
+ */
 const checkIfPlanEnded =
-  (isSame: (plan: ActiveTrainingPlan) => boolean): AppThunk<Promise<boolean>> =>
+  (isChanged: (plan: ActiveTrainingPlan) => boolean): AppThunk<Promise<boolean>> =>
   async (_dispatch, _getState, { api }) => {
-    const plan = await fetchActivePlan(api);
-    return plan === null || !isSame(plan);
+    const runningPlan = await fetchActivePlan(api);
+    return runningPlan === null || !isChanged(runningPlan);
   };
 
 interface PlanChange {
@@ -96,7 +99,7 @@ export const scheduleTrainingPlan =
           const isNew =
             plan?.trainingPlanID !== previousPlanId &&
             String(plan?.vendorTrainingPlanID) === trainingPlanVendorId;
-          return isNew ? (plan ?? undefined) : undefined;
+          return plan && isNew ? plan : undefined;
         },
       });
     return dispatch(
@@ -104,6 +107,7 @@ export const scheduleTrainingPlan =
         request,
         successActions: [SCHEDULE_TRAINING_PLAN_SUCCESS()],
         failureAction: SCHEDULE_TRAINING_PLAN_FAILED(),
+        // The plan has not begun, so it can't have ended.
         checkIfEnded: async () => false,
       }),
     );
@@ -122,7 +126,10 @@ export const updateWorkoutSchedule = (trainingPlanVendorId: string, weekDays: re
   });
 };
 
-/** Ends the running plan. Resolves to true when the server has ended it, to null if it had ended before. */
+/**
+ * Ends the running plan: as completed with `completePlan`, or else as given up. Resolves to true when the server has
+ * ended it, to null if it had ended before.
+ */
 export const endTrainingPlan = (trainingPlanId: string, completePlan = false) => {
   const endTrainingPlanRequest = { utcOffsetSeconds: getUtcOffsetSeconds(), completePlan };
   return changePlan({

@@ -9,6 +9,7 @@ export interface PlanListProps {
 export interface PlanScheduleProps {
   vendorTrainingPlanId: string;
   trainingDaysPerWeek: number;
+  /** As in `PlanListProps`. Without it, closing the screen leads one step back. */
   closeSchedulePress?: () => void;
   /** Whether the user is changing the days of a running plan. */
   isChangeScheduleFlow?: boolean;
@@ -22,7 +23,9 @@ export interface PlanOverviewProps {
   selectedWeekDays?: readonly string[];
   /** True when the plan is about to be started. */
   isOnboarding: boolean;
+  /** Identifies the run of a plan that has been started. */
   trainingPlanId?: string;
+  /** As in `PlanListProps`. */
   closeSchedulePress?: () => void;
 }
 

@@ -31,30 +31,29 @@ const EXIT_EVENT = 'ContentHub Article Exited';
 
 const openHome = () => router.open('home');
 
+const onFocus = () => {
+  MixpanelInstance.timeEvent(EXIT_EVENT);
+  setStatusBarDark();
+  return setStatusBarLight;
+};
+
 /**
  * An article that was opened from the home screen is shown in the academy's tab. Leaving it, even by a swipe,
  * returns to the home screen, unless a link has just opened the academy.
  */
-const useArticleFocusEffect = (isFromHome: boolean) => {
+const useReturnToHome = (isFromHome: boolean) => {
   const store = useStore<RootState>();
-  useFocusEffect(() => {
-    MixpanelInstance.timeEvent(EXIT_EVENT);
-    setStatusBarDark();
-    return () => {
-      setStatusBarLight();
-      const shown = router.currentScene();
-      if (
-        isFromHome &&
-        shown === 'contentHubScreen' &&
-        store.getState().attention.sceneFromOutside !== shown
-      ) {
-        openHome();
-      }
-    };
+  useFocusEffect(() => () => {
+    const shown = router.currentScene();
+    const isOpenedByLink = store.getState().attention.sceneFromOutside === shown;
+    if (isFromHome && shown === 'contentHubScreen' && !isOpenedByLink) {
+      openHome();
+    }
   });
 };
 
 const useVisitTracking = (article: ContentHubArticleRecord | undefined) => {
+  /** Kept up to date, because the article may arrive only after the screen has opened. */
   const details = useRef<AnalyticsProperties>(undefined);
   useEffect(() => {
     details.current = article && { ...article, ...article.author };
@@ -88,10 +87,11 @@ export const ContentHubArticleScreen = ({
   // Two scenes use this screen. `TrackedScreen` needs the name of the open one, because it reports visits to
   // the calendar's scene, but not to the academy's.
   const { name: scene } = useRoute();
-  useArticleFocusEffect(isHomeScreen);
+  useFocusEffect(onFocus);
+  useReturnToHome(isHomeScreen);
   useVisitTracking(found?.article);
 
-  /** For the buttons in the header. After a swipe, `useArticleFocusEffect` opens the home screen. */
+  /** For the buttons in the header. After a swipe, `useReturnToHome` does this. */
   const leaveArticle = (pop: () => void) => {
     pop();
     if (isHomeScreen) {

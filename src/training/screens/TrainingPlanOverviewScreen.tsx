@@ -42,7 +42,8 @@ export const TrainingPlanOverviewScreen = ({
   const { activeTrainingPlan, isSavingPlan } = useAppSelector((state) => state.trainingPlans);
   useOnMount(() => trackComponentMountEffect(NAME));
 
-  const active =
+  /** The running plan, if this screen shows it. When a plan starts again, it gets a new `trainingPlanID`. */
+  const runningPlan =
     activeTrainingPlan?.trainingPlanID === trainingPlanId &&
     activeTrainingPlan?.vendorTrainingPlanID === vendorTrainingPlanId
       ? activeTrainingPlan
@@ -60,12 +61,12 @@ export const TrainingPlanOverviewScreen = ({
       closeSchedulePress();
     }
   };
-  const rightIcon = isOnboarding
+  const rightButton = isOnboarding
     ? ({ rightIcon: 'icon24PxCross', rightIconFunc: close } as const)
-    : active &&
+    : runningPlan &&
       ({
         rightIcon: 'icon24PxMoreMenu',
-        rightIconFunc: () => dispatch(showActiveTrainingPlanMoreOptions(active)),
+        rightIconFunc: () => dispatch(showActiveTrainingPlanMoreOptions(runningPlan)),
       } as const);
 
   return (
@@ -75,7 +76,7 @@ export const TrainingPlanOverviewScreen = ({
         leftIcon="icon24PxArrowLeftBack"
         leftIconFunc={goBack}
         leftAccessibilityLabel="trainingPlanOverviewBackButton"
-        {...rightIcon}
+        {...rightButton}
       />
       {plan ? (
         <FlatList
@@ -92,7 +93,7 @@ export const TrainingPlanOverviewScreen = ({
               daysPerWeekText={translate('trainingPlanCommon.days-week').toUpperCase()}
               minsPerDay={plan.workoutDuration}
               minsPerDayText={translate('trainingPlanCommon.mins-per-day').toUpperCase()}
-              tags={inWeekOrder(active?.weekDays ?? selectedWeekDays).map(shownWeekDay)}
+              tags={inWeekOrder(runningPlan?.weekDays ?? selectedWeekDays).map(shownWeekDay)}
             />
           }
           renderItem={({ item: workout }) => (

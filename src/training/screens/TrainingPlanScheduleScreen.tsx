@@ -46,7 +46,10 @@ const showRestartedPlan =
     }
   };
 
-/** Lets the user choose as many week days as their plan has workouts in a week. */
+/**
+ * Lets the user choose as many week days as their plan has workouts in a week: for a new plan, for one that starts
+ * again, or for other days of a running one.
+ */
 export const TrainingPlanScheduleScreen = ({
   vendorTrainingPlanId,
   trainingDaysPerWeek,
@@ -60,7 +63,6 @@ export const TrainingPlanScheduleScreen = ({
   const [days, setDays] = useState<readonly string[]>([]);
   useUnsavedChanges(() => days.length > 0);
   useOnMount(() => trackComponentMountEffect(NAME));
-  const isChange = isChangeScheduleFlow && !restart;
 
   const toggle = (name: string) => {
     if (days.includes(name)) {
@@ -92,6 +94,8 @@ export const TrainingPlanScheduleScreen = ({
     track('Continue Press');
     goToTrainingPlanOverviewScreen(vendorTrainingPlanId, days, closeSchedulePress);
   };
+  const isChange = isChangeScheduleFlow && !restart;
+  const startPlan = restart ? restartPlan : openOverview;
 
   return (
     <SafeAreaScreen testID="trainingPlanScheduleScreen">
@@ -132,7 +136,7 @@ export const TrainingPlanScheduleScreen = ({
         <MainButton
           primary
           disabled={isSavingPlan || days.length !== trainingDaysPerWeek}
-          onPress={restart ? restartPlan : isChange ? changeSchedule : openOverview}
+          onPress={isChange ? changeSchedule : startPlan}
           buttonTestID="scheduleContinueButton"
         >
           {translate(isChange ? 'common.save' : 'common.Continue')}

@@ -50,9 +50,9 @@ export const Library = () => {
   const [selectedKey, setSelectedKey] = useState(ALL);
   const [shownCount, setShownCount] = useState(PAGE_SIZE);
   const [opacity] = useState(() => new Animated.Value(1));
-  /** The measured heights. The tabs stay in view when the rest of the header scrolls away. */
+  /** Estimates until they are measured. The tabs stay in view when the rest of the header scrolls away. */
   const [heights, setHeights] = useState({ header: scaleByHeight(420), tabs: scaleByHeight(145) });
-  const list = useRef<CollapsibleHeaderHandle>(null);
+  const scrollView = useRef<CollapsibleHeaderHandle>(null);
   const { handlers, isSwiping, setTabs } = useTabSwipe();
   const { height: demoHeight } = useDemoOverlaySize();
 
@@ -60,14 +60,17 @@ export const Library = () => {
   const articles = content[selectedKey] ?? content[ALL] ?? [];
 
   const selectTab = (key: string) => {
-    list.current?.scrollToOpenValue(key === selectedKey);
-    if (key !== selectedKey) {
-      Analytics.trackEvent(screens.ContentHubScreen, `Selected tab: ${key}`, undefined, { tabName: key });
-      setSelectedKey(key);
-      setShownCount(PAGE_SIZE);
-      opacity.setValue(0);
-      opacityAnimation(opacity, 1, FADE_MS).start();
+    const isAlreadyShown = key === selectedKey;
+    // The shown articles scroll back visibly, but those of another category begin at the top at once.
+    scrollView.current?.scrollToOpenValue(isAlreadyShown);
+    if (isAlreadyShown) {
+      return;
     }
+    Analytics.trackEvent(screens.ContentHubScreen, `Selected tab: ${key}`, undefined, { tabName: key });
+    setSelectedKey(key);
+    setShownCount(PAGE_SIZE);
+    opacity.setValue(0);
+    opacityAnimation(opacity, 1, FADE_MS).start();
   };
 
   const header = () => (
@@ -101,7 +104,7 @@ export const Library = () => {
       scrollEnabled={!isSwiping}
       headerScrollable
       onRef={(view) => {
-        list.current = view;
+        scrollView.current = view;
       }}
       onScroll={(event) => {
         if (isNearEnd(event) && shownCount < articles.length) {

@@ -64,7 +64,7 @@ const withFormats = (tokens: readonly Token[]) => {
 /** Splits a text into lines. A picture gets a line of its own, even in the middle of a sentence. */
 const linesOf = (tokens: readonly Token[], tag: string) => {
   const lines: Block[] = [];
-  /** The text of the current line. Empty before a line begins. */
+  /** The text of the current line, which is also its part of `lines`. Empty before a line begins. */
   let spans: Span[] = [];
   for (const { token, format } of withFormats(tokens)) {
     if (token.type === 'image') {

@@ -68,6 +68,7 @@ interface ExerciseViewProps extends WorkoutPhaseProps {
   next: readonly WorkoutVideoItem[];
 }
 
+/** Plays one exercise, of the warm-up if `hasWarmup` is true, else of the workout after it. */
 export const ExerciseView = ({ workoutInfo, hasWarmup, current, next }: ExerciseViewProps) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();

@@ -14,7 +14,7 @@ import { translate } from '@/i18n/translate';
 import { markTrainingPlanWorkoutComplete } from './completeWorkout';
 import { exerciseRowsOf } from './exerciseRows';
 import { endCurrentWorkoutVideo, restartWorkoutVideos } from './workoutDialogs';
-import { refreshWorkoutVideoScreen, type WorkoutPhaseProps } from './workoutScenes';
+import { playPhase, type WorkoutPhaseProps } from './workoutScenes';
 import { WORKOUT_LEFT } from './workoutSlice';
 
 const NAME = 'Workout Completed Screen';
@@ -39,30 +39,38 @@ export const WorkoutCompleted = ({ workoutInfo, hasWarmup }: WorkoutPhaseProps) 
 
   const share = () => {
     MixpanelInstance.track(`${NAME}: Share Press`);
+    // The picture has a title but no message, and is reported by the same name.
     view.current?.shareComponent('', 'Workout Completed', false, 'Workout Completed');
   };
   const syncPod = () => {
     leave();
     router.open('tracker');
   };
+  const header = hasWarmup
+    ? ({
+        headerText: translate('trainingPlanCommon.get-ready'),
+        leftIconFunc: () => dispatch(endCurrentWorkoutVideo()),
+        rightIcon: 'restart',
+        rightIconFunc: () => restartWorkoutVideos({ workoutInfo, hasWarmup }),
+      } as const)
+    : ({
+        headerText: translate('trainingPlanCommon.workout'),
+        leftIconFunc: leave,
+        rightIcon: 'icon24PxShare',
+        rightIconFunc: share,
+      } as const);
 
   return (
     <SafeAreaScreen testID="trainingPlanExerciseCompletedScreen">
       <ShareableView ref={view} style={styles.view}>
-        <ScreenHeader
-          headerText={translate(hasWarmup ? 'trainingPlanCommon.get-ready' : 'trainingPlanCommon.workout')}
-          leftIcon="icon24PxCross"
-          leftIconFunc={hasWarmup ? () => dispatch(endCurrentWorkoutVideo()) : leave}
-          rightIcon={hasWarmup ? 'restart' : 'icon24PxShare'}
-          rightIconFunc={hasWarmup ? () => restartWorkoutVideos({ workoutInfo, hasWarmup }) : share}
-        />
+        <ScreenHeader {...header} leftIcon="icon24PxCross" />
         {hasWarmup ? (
           <TrainingPlanCompleteCard
             animation={animation}
             heading={translate('trainingPlanCommon.warmup-complete')}
             warmupText={translate('trainingPlanCommon.do-workout')}
             ctaText={translate('common.Continue')}
-            ctaAction={() => refreshWorkoutVideoScreen(workoutInfo, null, false)}
+            ctaAction={() => playPhase({ workoutInfo, hasWarmup: false })}
           />
         ) : (
           <TrainingPlanCompleteCard

@@ -13,7 +13,7 @@ import { TRAINING_PLAN_WORKOUT_COMPLETE_FAILED } from '@/training/plans/training
 import { UNSENT_WORKOUTS_CHANGED, type UnsentWorkouts } from './workoutSlice';
 
 const StoredWorkouts = v.union([
-  // Earlier versions of the app stored only the ids.
+  // Earlier versions of the app stored only the ids, and counted no answers.
   v.pipe(
     v.array(v.number()),
     v.transform((ids): UnsentWorkouts => Object.fromEntries(ids.map((id) => [id, 0]))),
@@ -36,15 +36,18 @@ const trySendWorkout =
   (workoutId: string): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     const removeFromUnsent = () => dispatch(updateUnsent(({ [workoutId]: _sent, ...others }) => others));
-    /** A refusal or an empty answer may come from a proxy, so only a second one for the same workout counts. */
-    const countAndCheckRepeat = () => {
-      const count = getState().workout.unsentWorkouts[workoutId] ?? 0;
-      dispatch(updateUnsent((unsent) => ({ ...unsent, [workoutId]: count + 1 })));
-      return count > 0;
+    /**
+     * A refusal or an empty answer may come from a proxy. So the first one for a workout is only counted, and this
+     * returns true from the second one on.
+     */
+    const countDoubtfulAnswer = () => {
+      const earlierCount = getState().workout.unsentWorkouts[workoutId] ?? 0;
+      dispatch(updateUnsent((unsent) => ({ ...unsent, [workoutId]: earlierCount + 1 })));
+      return earlierCount > 0;
     };
     try {
       const { data } = await new TrainingplansApi(api).markWorkoutCompleted({ workoutId });
-      if (data || countAndCheckRepeat()) {
+      if (data || countDoubtfulAnswer()) {
         dispatch(TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS({ workoutId }));
         removeFromUnsent();
       }
@@ -52,7 +55,7 @@ const trySendWorkout =
       logError(error);
       dispatch(TRAINING_PLAN_WORKOUT_COMPLETE_FAILED());
       // An expired session says nothing about the workout, which is sent again after the next sign-in.
-      if (isRefused(error) && !isTokenRefused(failureOf(error)) && countAndCheckRepeat()) {
+      if (isRefused(error) && !isTokenRefused(failureOf(error)) && countDoubtfulAnswer()) {
         removeFromUnsent();
       }
     }

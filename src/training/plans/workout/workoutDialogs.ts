@@ -3,9 +3,10 @@ import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 import { alert } from '@/platform/dialogs/alert';
-import { refreshWorkoutVideoScreen, type WorkoutPhaseProps } from './workoutScenes';
+import { playPhase, type WorkoutPhaseProps } from './workoutScenes';
 import { WORKOUT_LEFT } from './workoutSlice';
 
+/** Asks whether to end the workout. */
 export const endCurrentWorkoutVideo = (): AppThunk => (dispatch) => {
   MixpanelInstance.track('Training Plan Video Screen: End Workout Option Selected');
   const end = () => {
@@ -22,8 +23,8 @@ export const endCurrentWorkoutVideo = (): AppThunk => (dispatch) => {
   );
 };
 
-/** Restarts the current phase: the warm-up, or the exercises after it. */
-export const restartWorkoutVideos = ({ workoutInfo, hasWarmup }: WorkoutPhaseProps) => {
+/** Asks whether to restart the current phase: the warm-up, or the exercises after it. */
+export const restartWorkoutVideos = (phase: WorkoutPhaseProps) => {
   MixpanelInstance.track('Training Plan Video Screen: Restart Workout Option Selected');
   alert(
     translate('trainingPlanCommon.restart-workout-prompt'),
@@ -33,7 +34,7 @@ export const restartWorkoutVideos = ({ workoutInfo, hasWarmup }: WorkoutPhasePro
       {
         text: translate('trainingPlanCommon.restart'),
         style: 'destructive',
-        onPress: () => refreshWorkoutVideoScreen(workoutInfo, null, hasWarmup),
+        onPress: () => playPhase(phase),
       },
     ],
   );

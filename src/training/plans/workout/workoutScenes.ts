@@ -4,7 +4,7 @@ import type { WorkoutVideoItem } from './videoItems';
 
 export interface WorkoutPhaseProps {
   workoutInfo: WorkoutInfo;
-  /** True while the player is warming up. */
+  /** True during the warm-up, and false during the exercises after it, even if the workout has a warm-up. */
   hasWarmup: boolean;
 }
 
@@ -35,6 +35,10 @@ export const refreshWorkoutVideoScreen = (
   exerciseFromRest: readonly WorkoutVideoItem[] | null,
   hasWarmup: boolean,
 ) => router.replace('trainingPlanVideoScreen', { workoutInfo, exerciseFromRest, hasWarmup });
+
+/** Plays all exercises of a phase, from the first one. */
+export const playPhase = ({ workoutInfo, hasWarmup }: WorkoutPhaseProps) =>
+  refreshWorkoutVideoScreen(workoutInfo, null, hasWarmup);
 
 export const goToWorkoutCompleteScreen = (workoutInfo: WorkoutInfo, hasWarmup: boolean) =>
   router.open('trainingPlanExerciseCompletedScreen', { workoutInfo, hasWarmup });
