@@ -52,6 +52,7 @@ const slices = combineReducers({
   form: formReducer,
   pod: podReducer,
   polling: pollingReducer,
+  // Another name for the same state as `polling`.
   notificationState: pollingReducer,
   sessionDetails: sessionDetailsReducer,
   squadSessionDetails: squadSessionDetailsReducer,

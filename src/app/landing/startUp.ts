@@ -21,7 +21,7 @@ import { BleManager } from '@/pod/link/BleManager';
 /** The logo is shown for at least this long. */
 const LOGO_MS = 3000;
 const SPLASH_MS = 2000;
-/** The pause after a try to sign in: 2 seconds after each of the first four, 4 after each of the next four, and so on. */
+/** The pause after a failed sign-in: 2 seconds after each of the first four tries, 4 after the next four, and so on. */
 const retryPauseMs = (tries: number) => Math.ceil(tries / 4) * 2000;
 
 /** After waiting this long for an answer, the app opens with the user and the data that are stored on the phone. */

@@ -22,7 +22,7 @@ const ignoreBackButton = () => {};
 /** A page that slides up over all scenes, and down again when it closes. */
 export const SlidingLayer = ({ isOpen, name, onClose, children, testID }: SlidingLayerProps) => {
   /** From 0 (below the screen) to 1 (fully open). */
-  const [height] = useState(() => new Animated.Value(0));
+  const [openness] = useState(() => new Animated.Value(0));
   const [isDrawn, setIsDrawn] = useState(isOpen);
   if (isOpen && !isDrawn) {
     setIsDrawn(true);
@@ -33,7 +33,7 @@ export const SlidingLayer = ({ isOpen, name, onClose, children, testID }: Slidin
 
   const screen = useScreenSize();
   useEffect(() => {
-    const slide = Animated.timing(height, {
+    const slide = Animated.timing(openness, {
       toValue: isOpen ? 1 : 0,
       duration: SLIDE_MS,
       easing: Easing.out(Easing.cubic),
@@ -43,9 +43,9 @@ export const SlidingLayer = ({ isOpen, name, onClose, children, testID }: Slidin
       if (finished && !isOpen) setIsDrawn(false);
     });
     return () => slide.stop();
-  }, [height, isOpen]);
+  }, [openness, isOpen]);
 
-  const translateY = height.interpolate({ inputRange: [0, 1], outputRange: [screen.height, 0] });
+  const translateY = openness.interpolate({ inputRange: [0, 1], outputRange: [screen.height, 0] });
   return (
     isDrawn && (
       <Animated.View

@@ -48,10 +48,10 @@ export const useAccountForm = <Name extends AccountFormName>(
       }
       return;
     }
-    const inUse = outcome === 'emailInUse' ? translate('error.Email is already in use') : undefined;
-    setFailure(inUse ?? translate('error.Something doesnt look right'));
+    const inUseText = outcome === 'emailInUse' ? translate('error.Email is already in use') : undefined;
+    setFailure(inUseText ?? translate('error.Something doesnt look right'));
     if (!isShown()) {
-      showAlert(title, inUse ?? translate('error.Your changes could not be saved Please try again'));
+      showAlert(title, inUseText ?? translate('error.Your changes could not be saved Please try again'));
     }
   };
 

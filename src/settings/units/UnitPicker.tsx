@@ -29,7 +29,7 @@ export const UnitPicker = ({
   accessibilityLabel,
   testID,
 }: UnitPickerProps) => {
-  /** The unit that is shown instead of the saved one: chosen on the open wheel, or not yet confirmed by the server. */
+  /** Shown instead of the saved unit: the one on an open wheel, or one that the server has not confirmed yet. */
   const [pendingUnit, setPendingUnit] = useState<string | null>(null);
   /** The unit of the latest save, until the server has answered. */
   const savingUnit = useRef<string | null>(null);

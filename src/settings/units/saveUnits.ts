@@ -17,6 +17,7 @@ const idOf = (units: readonly MetricUnit[] | undefined) => (units?.[0] ? Number(
 const saveMetricUnit =
   (metric: MetricWithUnit, unit: MetricUnit): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
+    /** Called again after the answer, since other units may have been loaded meanwhile. */
     const withUnit = () => ({ ...getState().settings.userMetrics, [metric]: [unit] });
     const { distance, topSpeed, sprintDistance } = withUnit();
     const body = {

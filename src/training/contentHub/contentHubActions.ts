@@ -24,6 +24,7 @@ export const getContentHubContent = (): AppThunk<Promise<boolean>> => async (dis
   if (!CONTENTFUL_GET_ALL_CONTENT) {
     return false;
   }
+  // Chooses the home screen's article. It is the same for both answers, so that the article changes only if it must.
   const randomNumber = Math.random();
   dispatch(showCachedContent(CONTENTFUL_GET_ALL_CONTENT, randomNumber));
   return dispatch(

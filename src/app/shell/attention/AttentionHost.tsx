@@ -96,6 +96,7 @@ export const AttentionHost = () => {
     dispatch(ATTENTION_WANTED({ kind: 'accountDeleted' }));
   });
   const isAlreadyOpen = first === shown;
+  // The message about a deleted account waits for nothing.
   const mayOpen = !isUserBusy || first?.kind === 'accountDeleted';
   const attention = isAlreadyOpen || mayOpen ? first : undefined;
   if (attention !== shown) {
