@@ -31,14 +31,14 @@ const fetchActivePlan = async (api: Api) => {
 };
 
 /**
- * Another phone may have ended the plan, or started another one instead. `isChanged` recognises the plan that this
+ * Another phone may have ended the plan, or started another one instead. `isSamePlan` recognises the plan that this
  * phone is changing.
  */
 const checkIfPlanEnded =
-  (isChanged: (plan: ActiveTrainingPlan) => boolean): AppThunk<Promise<boolean>> =>
+  (isSamePlan: (plan: ActiveTrainingPlan) => boolean): AppThunk<Promise<boolean>> =>
   async (_dispatch, _getState, { api }) => {
     const runningPlan = await fetchActivePlan(api);
-    return runningPlan === null || !isChanged(runningPlan);
+    return runningPlan === null || !isSamePlan(runningPlan);
   };
 
 interface PlanChange {
