@@ -34,6 +34,7 @@ export const PopUp = <Item,>({
 }: PopUpProps<Item>) => {
   const [settledIndex, setSettledIndex] = useState(0);
   const { top, bottom } = useInsets();
+  // An answered item disappears from the list, which may have been the last one.
   const index = Math.min(settledIndex, items.length - 1);
   const shown = items[index];
 

@@ -42,9 +42,9 @@ const MAX_WAIT_FOR_PICTURES_MS = 4000;
 
 const fetchPictures = (items: readonly AppNewsItem[]) => {
   const pictures = items.map(({ imageUrl }) => findPicture(imageUrl));
-  return Promise.allSettled(
-    pictures.map(async (picture) => typeof picture === 'string' && Image.prefetch(picture)),
-  );
+  // The other pictures are part of the app.
+  const addresses = pictures.filter((picture) => typeof picture === 'string');
+  return Promise.allSettled(addresses.map(async (address) => Image.prefetch(address)));
 };
 
 const queueItems =
@@ -57,6 +57,7 @@ const queueItems =
     }
   };
 
+/** Resolves to true in any case, since the server has answered. */
 const queueNews =
   (news: AppNewsItem[], request: TrackedRequest): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -81,6 +82,7 @@ export const AppNewsService = {
    * old news.
    */
   checkForAppNews: (appNewsContentID?: number) => {
+    // The server expects the word "null" in the path of the request for all news.
     const path = GET_APP_NEWS({ appNewsContentID: appNewsContentID ?? 'null' });
     return load(path, listOf(AppNewsItem), queueNews, { sendRequest: (api) => api.direct.get(path) });
   },

@@ -31,86 +31,64 @@ const ThumbButton = ({ icon, label, onPress }: { icon: IconName; label: string; 
   </Touchable>
 );
 
-/** Asks for a thumbs-up or thumbs-down for each new feature. The last rating is sent with the user's comment. */
-export const FeatureRatingModalView = (props: NewsProps) => {
-  const dispatch = useAppDispatch();
-  const [unrated, setUnrated] = useState(props.items);
-  const [lastThumb, setLastThumb] = useState<Thumb>(1);
+interface ThumbsProps {
+  item: AppNewsItem;
+  onRate: (thumb: Thumb) => void;
+  onDismiss: () => void;
+}
+
+const Thumbs = ({ item, onRate, onDismiss }: ThumbsProps) => (
+  <>
+    <BodyText style={popUpStyles.title} isHeading>
+      {item.title}
+    </BodyText>
+    <View style={styles.thumbs}>
+      <ThumbButton
+        icon="icon24PxThumbUp"
+        label={translate('featureRatingModalView.Like')}
+        onPress={() => onRate(1)}
+      />
+      <ThumbButton
+        icon="icon24PxThumbDown"
+        label={translate('featureRatingModalView.Dislike')}
+        onPress={() => onRate(-1)}
+      />
+    </View>
+    <PopUpButtons dismiss={item.dismissButtonTitle ?? 'OK'} onDismiss={onDismiss} />
+  </>
+);
+
+interface CommentProps {
+  question: string | undefined;
+  /** Resolves to true when the server has the comment. The pop-up is closed then. */
+  onSend: (comment: string | undefined) => Promise<boolean>;
+  onSkip: () => void;
+}
+
+const Comment = ({ question, onSend, onSkip }: CommentProps) => {
   const [comment, setComment] = useState('');
-  const [isBusy, setIsBusy] = useState(false);
-  const last = props.items.at(-1);
-  const close = () => dispatch(ATTENTION_ANSWERED('featureRating'));
+  const [isSending, setIsSending] = useState(false);
 
-  useOnMount(() => {
-    Analytics.trackScreenView(screens.AppNewsPopUp);
-    Analytics.trackEvent(screens.FeatureRating, events.featureShown);
-  });
-
-  const rate = (item: AppNewsItem, value: Thumb) => {
-    Analytics.trackEvent(screens.FeatureRating, value === 1 ? events.featureLiked : events.featureDisliked);
-    if (item === last) {
-      setLastThumb(value);
-    } else {
-      dispatch(rateFeature(item, value));
-    }
-    // The next feature's thumbs are at the same place, so the second tap of a double tap must not count.
-    blockDoubleTap();
-    setUnrated(unrated.filter((other) => other !== item));
-  };
-  const decline = (item: AppNewsItem) => {
-    dispatch(AppNewsService.setDismissedClicked(item.appNewsGroupID));
-    Analytics.trackEvent(screens.FeatureRating, events.dismissedByUser);
-    close();
-  };
-
-  const send = async (text?: string) => last !== undefined && dispatch(rateFeature(last, lastThumb, text));
   const finish = async () => {
-    setIsBusy(true);
-    if (await send(comment || undefined)) {
-      close();
-    } else {
-      setIsBusy(false);
+    setIsSending(true);
+    if (!(await onSend(comment || undefined))) {
+      setIsSending(false);
       showSaveFailure();
     }
   };
-  const skipComment = () => {
-    send();
-    close();
-  };
 
-  const thumbs = (item: AppNewsItem) => (
-    <>
-      <BodyText style={popUpStyles.title} isHeading>
-        {item.title}
-      </BodyText>
-      <View style={styles.thumbs}>
-        <ThumbButton
-          icon="icon24PxThumbUp"
-          label={translate('featureRatingModalView.Like')}
-          onPress={() => rate(item, 1)}
-        />
-        <ThumbButton
-          icon="icon24PxThumbDown"
-          label={translate('featureRatingModalView.Dislike')}
-          onPress={() => rate(item, -1)}
-        />
-      </View>
-      <PopUpButtons dismiss={item.dismissButtonTitle ?? 'OK'} onDismiss={() => decline(item)} />
-    </>
-  );
-
-  const commentBox = () => (
+  return (
     <>
       <KeyboardAwareContainer contentContainerStyle={styles.comment} scrollEnabled>
         <BodyText style={popUpStyles.title} isHeading>
           {translate('featureRatingModalView.Tell Us What You Think')}
         </BodyText>
-        <BodyText style={popUpStyles.text}>{last?.description}</BodyText>
+        <BodyText style={popUpStyles.text}>{question}</BodyText>
         <LimitedTextField
           name="featureRatingText"
           value={comment}
           // Typing is ignored while the comment is being sent, since the sent text would not change.
-          onChange={(text) => isBusy || setComment(text)}
+          onChange={(text) => isSending || setComment(text)}
           placeholder={translate('featureRatingModalView.Type your answer here')}
           limit={MAX_COMMENT_LENGTH}
           isLimitEnforced
@@ -122,24 +100,78 @@ export const FeatureRatingModalView = (props: NewsProps) => {
       <PopUpButtons
         confirm={translate('common.Finish')}
         onConfirm={finish}
-        isConfirmDisabled={isBusy}
+        isConfirmDisabled={isSending}
         dismiss={translate('common.Not now')}
-        onDismiss={skipComment}
+        onDismiss={onSkip}
       />
     </>
   );
+};
 
-  // The features are shown one after the other, followed by the comment field.
-  const shown = unrated[0] ?? 'comment';
+/**
+ * Asks for a thumbs-up or thumbs-down for one new feature after the other, and then for a comment. The comment
+ * belongs to the last feature, so that feature's rating is sent only with it.
+ */
+export const FeatureRatingModalView = ({ items }: NewsProps) => {
+  const dispatch = useAppDispatch();
+  const [unrated, setUnrated] = useState(items);
+  /** The thumb for the last feature, once the user has chosen it. */
+  const [lastThumb, setLastThumb] = useState<Thumb>(1);
+  const lastItem = items.at(-1);
+  const close = () => dispatch(ATTENTION_ANSWERED('featureRating'));
+
+  useOnMount(() => {
+    Analytics.trackScreenView(screens.AppNewsPopUp);
+    Analytics.trackEvent(screens.FeatureRating, events.featureShown);
+  });
+
+  const rate = (item: AppNewsItem, thumb: Thumb) => {
+    Analytics.trackEvent(screens.FeatureRating, thumb === 1 ? events.featureLiked : events.featureDisliked);
+    if (item === lastItem) {
+      setLastThumb(thumb);
+    } else {
+      dispatch(rateFeature(item, thumb));
+    }
+    // The next feature's thumbs are at the same place, so the second tap of a double tap must not count.
+    blockDoubleTap();
+    setUnrated(unrated.filter((other) => other !== item));
+  };
+  const decline = (item: AppNewsItem) => {
+    dispatch(AppNewsService.setDismissedClicked(item.appNewsGroupID));
+    Analytics.trackEvent(screens.FeatureRating, events.dismissedByUser);
+    close();
+  };
+
+  const rateLast = async (comment?: string) =>
+    lastItem !== undefined && dispatch(rateFeature(lastItem, lastThumb, comment));
+  const sendComment = async (comment: string | undefined) => {
+    const isSent = await rateLast(comment);
+    if (isSent) {
+      close();
+    }
+    return isSent;
+  };
+  const skipComment = () => {
+    rateLast();
+    close();
+  };
+
+  const card = unrated[0] ?? 'comment';
   return (
     <PopUp
-      items={[shown]}
+      items={[card]}
       nameOf={() =>
-        shown === 'comment' ? translate('featureRatingModalView.Tell Us What You Think') : shown.title
+        card === 'comment' ? translate('featureRatingModalView.Tell Us What You Think') : card.title
       }
-      onBack={shown === 'comment' ? skipComment : () => decline(shown)}
+      onBack={() => (card === 'comment' ? skipComment() : decline(card))}
       testID="featureRating"
-      renderItem={() => (shown === 'comment' ? commentBox() : thumbs(shown))}
+      renderItem={() =>
+        card === 'comment' ? (
+          <Comment question={lastItem?.description} onSend={sendComment} onSkip={skipComment} />
+        ) : (
+          <Thumbs item={card} onRate={(thumb) => rate(card, thumb)} onDismiss={() => decline(card)} />
+        )
+      }
     />
   );
 };

@@ -12,6 +12,11 @@ import { canRateInStore, requestInAppReview } from '@/platform/services/storeRat
 import { userHasReviewedApp, userWillNeverReviewedApp } from './review';
 import { getTimeInApp } from './timeInApp';
 
+/*
+ * The app asks for a rating in one of two ways. Users whom the server wants to be asked get the app's own question.
+ * All others get the store's dialog, once they know the app well.
+ */
+
 const POP_UP_ID = 'rating';
 
 /** Once the server has the answer, the app does not ask again until the server wants a new rating. */
@@ -25,13 +30,10 @@ const sendAnswer =
     return isSaved;
   };
 
-/**
- * The key of a flag that keeps the store's own rating dialog from appearing again. It is also set when the user
- * has answered our own alert, which asks the same.
- */
-const storeRatingKey = ({ userData }: RootState) => `STORE_SHEET_DONE_${userData.userId}`;
+/** The key of a flag that is set once the user has answered the question or seen the store's dialog. */
+const hasBeenAskedKey = ({ userData }: RootState) => `STORE_SHEET_DONE_${userData.userId}`;
 
-/** Queues the question for users whom the server wants to be asked. */
+/** Queues the app's own question. */
 export const queueRatingQuestion = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isWanted = getState().userData.userReviewEnable && canRateInStore() && !isUserKiosk(true);
   if (isWanted && !(await dispatch(resendPendingAnswer(POP_UP_ID, sendAnswer)))) {
@@ -39,11 +41,14 @@ export const queueRatingQuestion = (): AppThunk<Promise<void>> => async (dispatc
   }
 };
 
-/** "Remind me later" does not count as an answer: the app asks again at its next start. */
+/**
+ * Shows the app's own question. "Remind me later" does not count as an answer: the app asks again at its next
+ * start.
+ */
 export const askForRating = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const answer = await showRatingRequest();
   if (answer !== 'later') {
-    storeData(storeRatingKey(getState()), true);
+    storeData(hasBeenAskedKey(getState()), true);
     dispatch(submitAnswer(POP_UP_ID, answer === 'rated', sendAnswer));
   }
 };
@@ -52,29 +57,24 @@ export const askForRating = (): AppThunk<Promise<void>> => async (dispatch, getS
 const MANY_SESSIONS = 10;
 const LONG_TIME_MS = 120 * MILLIS_IN_MINUTE;
 
-/**
- * Queues the store's own rating dialog for users who know the app well, unless our own alert may ask them.
- */
+/** Queues the store's dialog for users who know the app well, unless the app's own question may reach them. */
 export const queueStoreRatingDialog = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { userData, profile } = getState();
-  // Undefined means that the server has not said yet whether our alert should ask.
-  const mayAlertAsk = userData.userReviewEnable !== false;
-  if (!EnvConfig.APP_REVIEW_ENABLED || userData.isDemo || mayAlertAsk || isUserKiosk(true)) {
+  // Undefined means that the server has not said yet whether it wants this user to be asked.
+  const mayGetQuestion = userData.userReviewEnable !== false;
+  if (!EnvConfig.APP_REVIEW_ENABLED || userData.isDemo || mayGetQuestion || isUserKiosk(true)) {
     return;
   }
   const sessionCount = profile.profileData?.sessionCount ?? 0;
   const knowsApp = sessionCount > MANY_SESSIONS || (await getTimeInApp()) >= LONG_TIME_MS;
-  if (knowsApp && !(await retrieveData(storeRatingKey(getState())))) {
+  if (knowsApp && !(await retrieveData(hasBeenAskedKey(getState())))) {
     dispatch(ATTENTION_WANTED({ kind: 'storeRatingDialog' }));
   }
 };
 
-/**
- * The store does not report what the user answered, so the question counts as answered once the dialog was
- * shown.
- */
+/** The store does not report the answer, so the user counts as asked once the dialog was shown. */
 export const showStoreRatingDialog = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
   if (await requestInAppReview()) {
-    await storeData(storeRatingKey(getState()), true);
+    await storeData(hasBeenAskedKey(getState()), true);
   }
 };

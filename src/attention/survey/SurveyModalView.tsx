@@ -12,7 +12,7 @@ import { LimitedTextField } from '@/common/fields/LimitedTextField';
 import type { PagedCarouselHandle } from '@/common/paging/PagedCarousel';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import type { SurveyQuestion } from './SurveyQuestion';
+import { ControlType, type SurveyQuestion } from './SurveyQuestion';
 import { SurveyScaleControl } from './SurveyScaleControl';
 import { SurveyThanks } from './SurveyThanks';
 import { canContinue, withResponse } from './surveyProgress';
@@ -24,7 +24,7 @@ interface AnswerProps {
 }
 
 const Answer = ({ question: { questionNum, control, response }, onAnswer }: AnswerProps) => {
-  if (control?.type === 1) {
+  if (control?.type === ControlType.scale) {
     const { minValue, maxValue } = control;
     return <SurveyScaleControl minValue={minValue} maxValue={maxValue} value={response} onPress={onAnswer} />;
   }

@@ -3,10 +3,17 @@ import { anyRecord, enteredNumber, maybe, numeric } from '@/core/data/schemas';
 
 const text = maybe(v.string());
 
-const Scale = v.object({ type: v.pipe(numeric, v.literal(1)), minValue: numeric, maxValue: numeric });
+/** The server's numbers for the ways to answer a question. */
+export const ControlType = { scale: 1, freeText: 2 } as const;
+
+const Scale = v.object({
+  type: v.pipe(numeric, v.literal(ControlType.scale)),
+  minValue: numeric,
+  maxValue: numeric,
+});
 
 const FreeText = v.object({
-  type: v.pipe(numeric, v.literal(2)),
+  type: v.pipe(numeric, v.literal(ControlType.freeText)),
   title: text,
   placeholder: text,
   characterLimit: enteredNumber,

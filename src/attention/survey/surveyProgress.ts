@@ -1,7 +1,9 @@
-import type { SurveyQuestion } from './SurveyQuestion';
+import { ControlType, type SurveyQuestion } from './SurveyQuestion';
 
 const limitOf = ({ control }: SurveyQuestion) =>
-  control?.type === 2 ? (control.characterLimit ?? Number.POSITIVE_INFINITY) : Number.POSITIVE_INFINITY;
+  control?.type === ControlType.freeText
+    ? (control.characterLimit ?? Number.POSITIVE_INFINITY)
+    : Number.POSITIVE_INFINITY;
 
 /** A question that this version of the app cannot show needs no answer. */
 const isAnswered = (question: SurveyQuestion) => !question.control || question.response !== undefined;

@@ -14,6 +14,7 @@ const popUpIdOf = (questions: Questions) => `survey_${questions.map(({ title }) 
 
 const sendSurveySkip = () => sendChange((api) => api.post(SKIP_SURVEY, undefined, { expectsData: true }));
 
+/** Resolves to true in any case, since the server has answered. */
 const queueSurvey =
   ({ surveyData: questions }: Survey, request: TrackedRequest): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -41,6 +42,10 @@ export const skipSurvey = (questions: Questions) => submitAnswer(popUpIdOf(quest
 
 /** Resolves to true when the server has the answers. */
 export const submitSurvey = (questions: Questions) => {
-  const surveyData = questions.map(({ asSent, response = asSent?.response }) => ({ ...asSent, response }));
+  const surveyData = questions.map(({ asSent, response }) => ({
+    ...asSent,
+    // A question of an unknown kind is not shown, so it keeps the response that the server has sent.
+    response: response ?? asSent?.response,
+  }));
   return sendChange((api) => api.post(SUBMIT_SURVEY, { surveyData }, { expectsData: true }));
 };
