@@ -66,7 +66,7 @@ const ownPods = classicFamily(true, (pod) => async (_dispatch, _getState, { api 
   await assertPodNotRecording(link);
   await link.resetPod();
   // Not awaited, because the pod is restarting.
-  link.setLEDState(true, false).catch(logError);
+  link.showLights().catch(logError);
 });
 
 const earlierPods = classicFamily(

@@ -93,7 +93,7 @@ const prepareForFlash = async (link: PodLink, isBroken: boolean) => {
   const steps = [
     () => assertPodNotRecording(link),
     () => assertCharged(link),
-    () => link.setLEDState(true, true),
+    () => link.showTransferLights(),
   ];
   for (const step of steps) {
     try {
@@ -131,7 +131,7 @@ const flash = async (
     await noteFlashStarted(api, uuid);
     await link.updateFirmware(filePath, onProgress).catch(async (error: unknown) => {
       const cause = await causeOfFailure(api, uuid, link, error);
-      link.setLEDState(true, false).catch(logError);
+      link.showLights().catch(logError);
       throw cause;
     });
   } finally {

@@ -151,7 +151,7 @@ export const openClassicPod =
 
     await assertNotRecording();
     if (isOwnBrand) {
-      await link.setLEDState(true, true);
+      await link.showTransferLights();
       await sleep(PAUSE_AFTER_LIGHTS_MS);
     }
 
@@ -228,7 +228,7 @@ export const openClassicPod =
       },
       leave: async () => {
         if (isOwnBrand) {
-          await link.setLEDState(true, false);
+          await link.showLights();
         }
       },
     };

@@ -40,7 +40,7 @@ const PairingReply = v.pipe(
   }),
 );
 
-/** Lets the pod's module find a pod and register it for the user. */
+/** Lets the pods' module find a pod and register it for the user. */
 const findClassicPod = async (api: Api): Promise<PodRecord> => {
   const [userId = '', token = ''] = (api.token ?? '').split(':');
   const { appVersion = '' } = commonHeaders(POD, null);
@@ -56,6 +56,15 @@ const findClassicPod = async (api: Api): Promise<PodRecord> => {
   }
   return pod;
 };
+
+/** What came out of a search: the pod that the module has found, or the reason why it gave none. */
+type SearchResult = { pod: PodRecord } | { pod: null; failure: unknown };
+
+const searchClassicPod = (api: Api): Promise<SearchResult> =>
+  findClassicPod(api).then(
+    (pod) => ({ pod }),
+    (failure: unknown) => ({ pod: null, failure }),
+  );
 
 /** Whether the search found no pod, which the module reports by an error or by the number 0. */
 const foundNoPod = (error: unknown) => isPodNotFound(error) || messageOf(error) === '0';
@@ -113,21 +122,19 @@ const keepIfReadable =
  * answer is less reliable: the server's answer may have got lost, or a hotspot's page came instead.
  */
 const loadRegisteredPod =
-  (search: Promise<PodRecord>, pairing: AbortSignal): AppThunk<Promise<boolean>> =>
+  (found: SearchResult, pairing: AbortSignal): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
     try {
-      const found = await search.catch(() => null);
       const pods = await readUsersPodsWithRetry(api);
       if (pairing.aborted) {
         return false;
       }
-      if (found && pods.some(({ uuid }) => uuid === found.uuid)) {
-        return await dispatch(keepIfReadable(found, pairing));
+      if (found.pod && pods.some(({ uuid }) => uuid === found.pod.uuid)) {
+        return await dispatch(keepIfReadable(found.pod, pairing));
       }
       const [listed] = pods;
       if (!listed) {
-        await search;
-        throw new Error('The server does not list the pod');
+        throw found.pod ? new Error('The server does not list the pod') : found.failure;
       }
       dispatch(LOAD_POD_SUCCESS(listed));
       await dispatch(familyOf(listed).read(listed, { light: true, pairing }));
@@ -144,11 +151,10 @@ const loadRegisteredPod =
 export const runvikStrvSearchAndPair =
   (pairing: AbortSignal): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
-    const search = findClassicPod(api);
-    const found = await search.catch(() => null);
-    const isPaired = !pairing.aborted && (await dispatch(loadRegisteredPod(search, pairing)));
-    if (found && pairing.aborted) {
-      await dispatch(unregisterUnwantedPod(found.uuid));
+    const found = await searchClassicPod(api);
+    const isPaired = !pairing.aborted && (await dispatch(loadRegisteredPod(found, pairing)));
+    if (found.pod && pairing.aborted) {
+      await dispatch(unregisterUnwantedPod(found.pod.uuid));
     }
     return isPaired && !pairing.aborted;
   };

@@ -20,7 +20,7 @@ interface Reading<Value> {
 }
 
 /** Reads one value from the pod. Resolves to null if the pod did not answer. */
-const readPod =
+const readValue =
   <Value>(
     pod: PodRecord,
     { request, ask, result, failure }: Reading<Value>,
@@ -29,7 +29,7 @@ const readPod =
     dispatch(request);
     const link = podLink(pod, api.signal);
     try {
-      await link.setLEDState(true, false);
+      await link.showLights();
       const value = await ask(link);
       dispatch(result(value));
       return value;
@@ -50,7 +50,7 @@ export const getBatteryLevel =
       return;
     }
     await dispatch(
-      readPod(pod, {
+      readValue(pod, {
         request: actions.BATTERY_LEVEL_REQUESTED(),
         ask: (link) => link.getBatteryLevel(),
         result: actions.BATTERY_LEVEL_UPDATE,
@@ -60,7 +60,7 @@ export const getBatteryLevel =
   };
 
 export const getPodMode = (pod: PodRecord) =>
-  readPod(pod, {
+  readValue(pod, {
     request: actions.POD_MODE_REQUESTED(),
     ask: (link) => link.getPodMode(),
     result: actions.POD_MODE_UPDATE,
@@ -68,7 +68,7 @@ export const getPodMode = (pod: PodRecord) =>
   });
 
 export const getActiveFolderNumber = (pod: PodRecord) =>
-  readPod(pod, {
+  readValue(pod, {
     request: actions.ACTIVE_FOLDER_REQUESTED(),
     ask: (link) => link.getActiveFolderNumber(),
     result: actions.ACTIVE_FOLDER_UPDATE,
@@ -82,7 +82,7 @@ export const getFirmwareVersion =
       return;
     }
     const version = await dispatch(
-      readPod(pod, {
+      readValue(pod, {
         request: actions.CHECK_FIRMWARE_START(),
         ask: (link) => link.getFirmwareVersion(),
         result: actions.CHECK_FIRMWARE_SUCCESS,
@@ -94,7 +94,10 @@ export const getFirmwareVersion =
     }
   };
 
-/** Resolves to true when the pod has carried the command out. */
+/**
+ * Resolves to true when the pod has carried the command out. The actions of the lights are dispatched for all
+ * commands: they mark the pod as busy meanwhile.
+ */
 const commandPod =
   (pod: PodRecord | null, command: (link: PodLink) => Promise<unknown>): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
@@ -118,6 +121,7 @@ export const clearPod = (pod: PodRecord | null) => commandPod(pod, (link) => lin
 export const setFlightMode = (pod: PodRecord | null) => commandPod(pod, (link) => link.setFlightMode());
 /** Empties the pod and switches it off. */
 export const setShippingMode = (pod: PodRecord | null) => commandPod(pod, (link) => link.setShippingMode());
+/** `sequence` lets the pod's lights run in sequence, as they do during a transfer. */
 export const setPodLEDState = (pod: PodRecord | null, light: boolean, sequence: boolean) =>
   commandPod(pod, (link) => link.setLEDState(light, sequence));
 
@@ -127,7 +131,7 @@ export const formatPod =
     dispatch(actions.FORMAT_POD_REQUESTED());
     const link = podLink(pod, api.signal);
     try {
-      await link.setLEDState(true, false);
+      await link.showLights();
       await link.formatPod();
       dispatch(logDiagnostic('Format request sent'));
       dispatch(actions.FORMAT_POD_COMPLETE());
@@ -158,7 +162,7 @@ export const getSnapshots =
     dispatch(actions.SCANNING());
     try {
       if (familyOf(pod).isOwnBrand) {
-        await podLink(pod, api.signal).setLEDState(true, false);
+        await podLink(pod, api.signal).showLights();
       }
       const { recorded } = await listClassicPod(api, pod, { start });
       dispatch(actions.SNAPSHOTS_RECEIVED([...recorded]));

@@ -2,12 +2,9 @@ import type { Api } from '@/core/api/Api';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
-import { TimeoutError } from '@/platform/device/TimeoutError';
 import { assertBluetoothPermissions } from '@/pod/bluetooth/bluetoothPermissions';
 import { requestLocationPermission } from '@/pod/bluetooth/locationPermission';
-import { BleManager } from '@/pod/link/BleManager';
 import { logDiagnostic } from '@/pod/link/logDiagnostic';
-import { isScanTimeout } from '@/pod/link/messageOf';
 import { type PodLink, podLink } from '@/pod/link/podLink';
 import { PodMode, podModeFromRaw } from '@/pod/PodMode';
 import type { PodRecord } from '@/pod/PodRecord';
@@ -29,110 +26,29 @@ import { logPodInformationToServer } from '@/pod/server/podLog';
 import { fetchLatestFirmwareVersion, reportMissedUpdate } from '@/pod/server/podServer';
 import { sessionsToOffer } from '@/pod/upload/podList';
 import { clearFlashNote, isFlashBroken } from './brokenFlash';
+import { type LogLine, PAUSE_MS, readOtherBrandValues, readOwnBrandValues } from './podValues';
 import { listClassicPod } from './sessionListing';
 
-const PAUSE_MS = 250;
 const MAX_WAIT_FOR_VERSION_MS = 3000;
 
-/** Pods of the earlier brand report little, and only in standby, so the app assumes these values. */
-const EARLIER_BRAND_VALUES = { rawMode: 3, firmware: 'strv' };
-
-/** The values of one reading. Each keeps its default until the pod has reported it. */
-interface PodValues {
-  rawMode: number | null;
-  battery: number;
-  firmware: string;
-  folder: number;
-}
-
-type LogLine = (line: string) => void;
-
-const readFolder = async (link: PodLink, values: PodValues, logLine: LogLine) => {
-  values.folder = await link.getActiveFolderNumber();
-  logLine(`Active Folder: ${values.folder}`);
-  await sleep(PAUSE_MS);
-};
-
-/** Asks for one value after another, since the pod needs a pause between two requests. */
-const readOneByOne = async (
-  link: PodLink,
-  light: boolean,
-  rawMode: number,
-  values: PodValues,
-  logLine: LogLine,
-) => {
-  await link.setLEDState(light, false);
-  logLine('LEDs set');
-  await sleep(PAUSE_MS);
-  values.rawMode = rawMode;
-  logLine(`Pod Mode: ${values.rawMode}`);
-  values.battery = await link.getBatteryLevel();
-  logLine(`Battery Level: ${values.battery}`);
-  await sleep(PAUSE_MS);
-  values.firmware = (await link.getFirmwareVersion()) || values.firmware;
-  logLine(`Firmware: ${values.firmware}`);
-  await sleep(PAUSE_MS);
-  await readFolder(link, values, logLine);
-};
-
-const readAtOnce = async (link: PodLink, light: boolean, values: PodValues, logLine: LogLine) => {
-  const { podState, batteryLevel, firmwareVersion, activeFolder } = await link.getPodFullState(light);
-  values.rawMode = podState ?? values.rawMode;
-  values.battery = batteryLevel ?? values.battery;
-  values.firmware = firmwareVersion || values.firmware;
-  values.folder = activeFolder ?? values.folder;
-  logLine('LEDs set');
-  logLine(`Pod Mode: ${values.rawMode}`);
-  logLine(`Battery Level: ${values.battery}`);
-  logLine(`Firmware: ${values.firmware}`);
-  logLine(`Active Folder: ${values.folder}`);
-};
-
-const hasValue = ({ rawMode, firmware, folder }: PodValues) =>
-  rawMode !== null || firmware !== 'unknown' || folder > 0;
-
-/**
- * Rejects when the pod can't be read. An own-brand pod may leave out some values: it has reported its mode before,
- * so it is in reach.
- */
-const readValues = async (link: PodLink, rawMode: number | null, light: boolean, logLine: LogLine) => {
-  const isOwnBrand = rawMode !== null;
-  const values: PodValues = { rawMode: null, battery: 100, firmware: 'unknown', folder: 0 };
-  try {
-    if (BleManager.isAndroidNewModule()) {
-      await readAtOnce(link, light, values, logLine);
-    } else if (isOwnBrand) {
-      await readOneByOne(link, light, rawMode, values, logLine);
-    } else {
-      Object.assign(values, EARLIER_BRAND_VALUES);
-      await readFolder(link, values, logLine);
-    }
-  } catch (error) {
-    if (!isOwnBrand || isScanTimeout(error) || error instanceof TimeoutError || !hasValue(values)) {
-      throw error;
-    }
-  }
-  if (!hasValue(values)) {
-    throw new Error('The pod gave none of its values');
-  }
-  return values;
-};
-
 /** Asks a recording pod only for its mode, and does not turn on its lights. */
-const readPod = async (
+const readValues = async (
   link: PodLink,
   isOwnBrand: boolean,
   light: boolean,
   known: PodState,
   logLine: LogLine,
 ) => {
-  const rawMode = isOwnBrand ? await link.getPodMode() : null;
+  if (!isOwnBrand) {
+    return readOtherBrandValues(link, light, logLine);
+  }
+  const rawMode = await link.getPodMode();
   if (podModeFromRaw(rawMode) === PodMode.Active) {
     const { batteryLevel, firmwareVersion, activeFolderNumber } = known;
     return { rawMode, battery: batteryLevel, firmware: firmwareVersion, folder: activeFolderNumber };
   }
-  await sleep(isOwnBrand ? PAUSE_MS : 0);
-  return readValues(link, rawMode, light, logLine);
+  await sleep(PAUSE_MS);
+  return readOwnBrandValues(link, light, rawMode, logLine);
 };
 
 const readServerRecord = async (api: Api, pod: PodRecord, logLine: LogLine) => {
@@ -177,6 +93,7 @@ const failReading =
   };
 
 export interface ReadingOptions {
+  /** Whether the pod should turn on its lights, so that the user sees which pod is meant. */
   light?: boolean;
   /** Given while the pod is being paired. Aborted when the user cancels the pairing or begins another one. */
   pairing?: AbortSignal;
@@ -199,12 +116,19 @@ export const getPodFullState =
       await assertBluetoothPermissions();
       const link = podLink(pod, api.signal);
       const known = getState().pod;
-      const { rawMode, battery, firmware, folder } = await readPod(link, isOwnBrand, light, known, logLine);
+      const { rawMode, battery, firmware, folder } = await readValues(
+        link,
+        isOwnBrand,
+        light,
+        known,
+        logLine,
+      );
       const record = await readServerRecord(api, pod, logLine);
       const isRecording = isOwnBrand && podModeFromRaw(rawMode) === PodMode.Active;
       const offered = selectOfferedSessions(getState(), pod);
       const found = isRecording ? { newSnapshots: null } : await findNewSessions(api, pod, offered, logLine);
-      const latestVersion = await Promise.race([latestFirmware, sleep(MAX_WAIT_FOR_VERSION_MS)]);
+      const latestVersion =
+        (await Promise.race([latestFirmware, sleep(MAX_WAIT_FOR_VERSION_MS)])) || undefined;
       if (!isStillValid()) {
         return;
       }
@@ -229,7 +153,7 @@ export const getPodFullState =
       }
       if (isOwnBrand && !pairing && firmware && firmware !== 'unknown') {
         clearFlashNote(api, pod.uuid);
-        dispatch(reportMissedUpdate(pod, firmware, latestVersion || undefined));
+        dispatch(reportMissedUpdate(pod, firmware, latestVersion));
       }
     } catch (error) {
       logError(error);

@@ -12,7 +12,7 @@ import { logPodInformationToServer } from '@/pod/server/podLog';
 import { missedSessions } from '@/pod/upload/missedSessions';
 import { listPod, type PodList, type PodSource, readEntries, type ServerRecords } from '@/pod/upload/podList';
 import { readReceipts } from '@/pod/upload/receipts';
-import { detectReset, readUploadRecords, type UploadRecords } from './uploadRecords';
+import { detectEmptying, readUploadRecords, type UploadRecords } from './uploadRecords';
 
 const PAUSE_BEFORE_RETRY_MS = 50;
 
@@ -36,36 +36,47 @@ const describeListing = (listed: number, kept: number) => {
 /** A page with fewer entries is the last one. The pod may leave out a few entries of a full page. */
 const MIN_FULL_PAGE = 0.8 * MAX_SNAPSHOTS;
 
+type Page = readonly unknown[];
+
 /**
- * Lists a pod's sessions page by page. Some pods take `start` as a position in their list, others as a
- * session number. The app counts positions, which skips no session, since a number is never lower than its
- * position.
+ * Requests the page after `page`. If that one was not quite full, it may have been the last one. The pod may then not
+ * answer, which counts as an empty page.
  */
-const listAll = async (link: PodLink, start: number): Promise<PodList<PodSnapshot> | null> => {
+const requestNextPage = async (link: PodLink, start: number, page: Page): Promise<Page | null> => {
+  const next = link.getSnapshots(start);
+  return page.length < MAX_SNAPSHOTS ? ((await next.catch(() => null)) ?? []) : next;
+};
+
+/**
+ * Lists a pod's sessions page by page. Some pods take the start of a page as a position in their list, others as a
+ * session number. The app counts positions, which skips no session, since a number is never lower than its
+ * position. Resolves to null if the pod's first answer is not a list.
+ */
+const listAll = async (link: PodLink, firstStart: number): Promise<PodList<PodSnapshot> | null> => {
   const listed = new Map<number, PodSnapshot>();
   let isReadable = true;
-  let next = start;
-  let page: readonly unknown[] | null = await link.getSnapshots(start);
+  let start = firstStart;
+  let page: Page | null = await link.getSnapshots(start);
   if (!page) {
     return null;
   }
   while (page) {
-    const known = listed.size;
+    const countBefore = listed.size;
     const entries = readEntries(Snapshot, page);
     for (const snapshot of entries.recorded) {
       listed.set(snapshot.sessionNumber, snapshot);
     }
     isReadable = isReadable && entries.isReadable;
-    const last = Math.max(...listed.keys());
-    const hasNewEntries = listed.size > known;
-    if (page.length < MIN_FULL_PAGE || !(hasNewEntries || next < last)) {
+    const hasNewSessions = listed.size > countBefore;
+    const highestNumber = Math.max(...listed.keys());
+    const isAtEnd = !hasNewSessions && start >= highestNumber;
+    if (page.length < MIN_FULL_PAGE || isAtEnd) {
       break;
     }
-    // Each page begins with the last known session, since a pod may not answer a request beyond its last one.
-    next = hasNewEntries ? next + page.length - 1 : last;
-    const rest = link.getSnapshots(next);
-    // A page that is not quite full may be the last one, and the pod may then not answer the next request.
-    page = page.length < MAX_SNAPSHOTS ? ((await rest.catch(() => null)) ?? []) : await rest;
+    // Each page begins with the last known session, since a pod may not answer a request beyond its last one. A page
+    // with known sessions only comes from a pod that counts by number, so the next one starts at the highest.
+    start = hasNewSessions ? start + page.length - 1 : highestNumber;
+    page = await requestNextPage(link, start, page);
   }
   const recorded = [...listed.values()].sort((a, b) => a.sessionNumber - b.sessionNumber);
   return { recorded, isReadable: isReadable && page !== null };
@@ -124,7 +135,7 @@ export const classicSource = (
     list,
     askServer: async (recorded) => {
       let records = await readRecords();
-      if (await detectReset(api, pod.uuid, records, recorded, list)) {
+      if (await detectEmptying(api, pod.uuid, records, recorded, list)) {
         records = await readRecords();
       }
       const missed = await missedSessions(api, pod.uuid);
@@ -135,6 +146,7 @@ export const classicSource = (
         lacks: (snapshot) => {
           const { sessionNumber, estimatedNumMessages } = snapshot;
           const isMissed = missed.has(snapshot);
+          // This session had just begun when it was noted as missed. It is offered once it contains data.
           const isStillEmpty = isMissed && sessionNumber === newestOnPod && estimatedNumMessages === 0;
           const isUncounted = sessionNumber > records.lastUploaded;
           return (isUncounted || isMissed || hasFailed(snapshot)) && !isStillEmpty;

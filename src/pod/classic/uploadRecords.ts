@@ -16,27 +16,30 @@ import { readReceipts, removeReceipts } from '@/pod/upload/receipts';
  * with low numbers, so its new sessions seem old until the server has cleared its records.
  */
 
-const ResetNote = v.object({
-  /** When an unconfirmed reset began, in milliseconds. A pod may empty itself without answering. */
+const EmptyingNote = v.object({
+  /**
+   * When the pod was last told to empty itself, in milliseconds; null once it is known whether it did so. A pod may
+   * empty itself without answering.
+   */
   attemptedAt: v.nullable(v.number()),
   /** False after the pod was emptied, until the server has cleared its records. */
   isServerCleared: v.boolean(),
 });
-type ResetNote = v.InferOutput<typeof ResetNote>;
+type EmptyingNote = v.InferOutput<typeof EmptyingNote>;
 
-const NO_RESET: ResetNote = { attemptedAt: null, isServerCleared: true };
+const NOT_EMPTIED: EmptyingNote = { attemptedAt: null, isServerCleared: true };
 
-const resetNote = podNote('emptiedPod', ResetNote, NO_RESET);
+const emptyingNote = podNote('emptiedPod', EmptyingNote, NOT_EMPTIED);
 
-const changeNote = async (api: Api, uuid: string, changes: Partial<ResetNote>) => {
-  const note = { ...(await resetNote.read(api, uuid)), ...changes };
+const changeNote = async (api: Api, uuid: string, changes: Partial<EmptyingNote>) => {
+  const note = { ...(await emptyingNote.read(api, uuid)), ...changes };
   const isNeeded = note.attemptedAt !== null || !note.isServerCleared;
-  await (isNeeded ? resetNote.write(api, uuid, note) : resetNote.remove(api, uuid));
+  await (isNeeded ? emptyingNote.write(api, uuid, note) : emptyingNote.remove(api, uuid));
 };
 
 /** Notes on the phone that the pod is being emptied (`begun`) or is known to be empty (`done`). */
-export const rememberReset = async (api: Api, uuid: string, reset: 'begun' | 'done') => {
-  if (reset === 'begun') {
+export const rememberEmptying = async (api: Api, uuid: string, progress: 'begun' | 'done') => {
+  if (progress === 'begun') {
     await changeNote(api, uuid, { attemptedAt: Date.now() });
     return;
   }
@@ -78,20 +81,20 @@ export interface UploadRecords {
 }
 
 /** Makes the server clear its records of an emptied pod, unless it has done so already. */
-export const reportReset = async (api: Api, uuid: string) => {
-  if (!(await resetNote.read(api, uuid)).isServerCleared) {
+export const clearRecordsIfEmptied = async (api: Api, uuid: string) => {
+  if (!(await emptyingNote.read(api, uuid)).isServerCleared) {
     await clearUploadRecords(api, uuid).catch(logError);
   }
 };
 
 /** Never uses the cache, since an old number would make the app offer sessions that the server already has. */
 export const readUploadRecords = async (api: Api, uuid: string): Promise<UploadRecords> => {
-  await reportReset(api, uuid);
+  await clearRecordsIfEmptied(api, uuid);
   const { sessionNumber: lastReportedByServer, sessionsToForceUpload } = readAnswer(
     UploadState,
     await api.direct.get(LAST_UPLOADED({ mpuId: uuid })),
   );
-  const { isServerCleared } = await resetNote.read(api, uuid);
+  const { isServerCleared } = await emptyingNote.read(api, uuid);
   return {
     lastUploaded: isServerCleared ? lastReportedByServer : 0,
     lastReportedByServer,
@@ -103,33 +106,35 @@ export const readUploadRecords = async (api: Api, uuid: string): Promise<UploadR
  * Resolves to true if the pod's list shows that the pod was emptied and the server does not know it. One of two
  * further lists must confirm this, since all sessions are then sent again.
  */
-export const detectReset = async (
+export const detectEmptying = async (
   api: Api,
   uuid: string,
   { lastReportedByServer }: UploadRecords,
   snapshots: readonly PodSnapshot[],
   list: () => Promise<{ recorded: readonly PodSnapshot[] }>,
 ) => {
-  const { attemptedAt, isServerCleared } = await resetNote.read(api, uuid);
+  const { attemptedAt, isServerCleared } = await emptyingNote.read(api, uuid);
   if (!isServerCleared) {
     return false;
   }
   const { wasSent } = await readReceipts(api, uuid);
-  const isFromBeforeReset = (snapshot: PodSnapshot) =>
-    attemptedAt === null ||
-    (hasCredibleStart(snapshot) && podTimeToMs(snapshot.startTime) < attemptedAt) ||
-    wasSent(snapshot);
+  const hasSessionBefore = (time: number, listed: readonly PodSnapshot[]) =>
+    listed.some(
+      (snapshot) =>
+        (hasCredibleStart(snapshot) && podTimeToMs(snapshot.startTime) < time) || wasSent(snapshot),
+    );
   // A pod never drops its newest session. If all its numbers are below the server's, it was emptied.
   const isBehind = (listed: readonly PodSnapshot[]) =>
     !listed.some((snapshot) => snapshot.sessionNumber >= lastReportedByServer || wasSent(snapshot));
   const seemsEmptied = (listed: readonly PodSnapshot[]) =>
-    listed.length > 0 && (isBehind(listed) || !listed.some(isFromBeforeReset));
+    listed.length > 0 &&
+    (isBehind(listed) || (attemptedAt !== null && !hasSessionBefore(attemptedAt, listed)));
   const seemsStillEmptied = async () => seemsEmptied((await list()).recorded);
   const isEmptied = seemsEmptied(snapshots) && ((await seemsStillEmptied()) || (await seemsStillEmptied()));
   if (isEmptied) {
-    await rememberReset(api, uuid, 'done');
-  } else if (attemptedAt !== null && snapshots.some(isFromBeforeReset)) {
-    // The pod was not reset. If the note stayed, the pod would count as emptied once it drops its old recordings.
+    await rememberEmptying(api, uuid, 'done');
+  } else if (attemptedAt !== null && hasSessionBefore(attemptedAt, snapshots)) {
+    // The pod did not empty itself. If the note stayed, the pod would count as emptied once it drops its old recordings.
     await changeNote(api, uuid, { attemptedAt: null }).catch(logError);
   }
   return isEmptied;

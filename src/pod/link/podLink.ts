@@ -14,6 +14,7 @@ export const podLink = ({ uuid, localName = null }: PodRecord, signal: AbortSign
       }
       return command(uuid, localName, ...rest);
     };
+  const setLEDState = bindToPod(BleManager.setLEDState);
   return {
     getSnapshots: bindToPod(BleManager.getSnapshots),
     getSession: bindToPod(BleManager.getSession),
@@ -23,7 +24,12 @@ export const podLink = ({ uuid, localName = null }: PodRecord, signal: AbortSign
     getFirmwareVersion: bindToPod(BleManager.getFirmwareVersion),
     getActiveFolderNumber: bindToPod(BleManager.getActiveFolderNumber),
     updateFirmware: bindToPod(BleManager.updateFirmware),
-    setLEDState: bindToPod(BleManager.setLEDState),
+    setLEDState,
+    turnLightsOff: () => setLEDState(false, false),
+    /** Turns the pod's lights on. If they run in sequence, this stops the sequence. */
+    showLights: () => setLEDState(true, false),
+    /** Lets the pod's lights run in sequence, which shows that a transfer is running. */
+    showTransferLights: () => setLEDState(true, true),
     resetPod: bindToPod(BleManager.resetPod),
     clearPod: bindToPod(BleManager.clearPod),
     formatPod: bindToPod(BleManager.formatPod),

@@ -1,5 +1,5 @@
 import type { AppThunk } from '@/core/store/AppThunk';
-import { reportReset } from '@/pod/classic/uploadRecords';
+import { clearRecordsIfEmptied } from '@/pod/classic/uploadRecords';
 import { messageOf } from '@/pod/link/messageOf';
 import { disconnectFromPairedPod } from '@/pod/newer/device';
 import { UNPAIR_POD_FAIL, UNPAIR_POD_SUCCESS } from '@/pod/podActions';
@@ -12,7 +12,7 @@ export const unpairPod =
     dispatch(disconnectFromPairedPod());
     // If the pod was emptied, the server must clear its records now. Later, that would remove the records of the
     // pod's next user, and their sessions would be offered to this user.
-    await reportReset(api, uuid);
+    await clearRecordsIfEmptied(api, uuid);
     try {
       await unregisterPod(api, uuid);
       dispatch(UNPAIR_POD_SUCCESS());

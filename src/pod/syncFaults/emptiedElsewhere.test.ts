@@ -2,7 +2,7 @@ import { createAppStore } from '@/app/createAppStore';
 import { CLEAR_UPLOADS, LAST_UPLOADED } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { recording } from '@/platform/pod/simulator/examplePods';
-import { callClearUploadRecords, rememberReset } from '@/pod/classic/uploadRecords';
+import { callClearUploadRecords, rememberEmptying } from '@/pod/classic/uploadRecords';
 import { loadPod } from '@/pod/pairing/pairing';
 import { unpairPod } from '@/pod/pairing/unpairPod';
 import { type PodTest, startPodTest } from '@/pod/podTestSetup';
@@ -39,7 +39,7 @@ const switchToPhone = async (phone: number, account = player) => {
 const noteReset =
   (): AppThunk<Promise<void>> =>
   (_dispatch, _getState, { api }) =>
-    rememberReset(api, podTest.pod.uuid, 'done');
+    rememberEmptying(api, podTest.pod.uuid, 'done');
 
 const emptyPod = async () => {
   podTest.pod.recordings = [];

@@ -39,13 +39,15 @@ export const finishSync = async <Session extends RecordedSession>(
     // The sync treated this session as empty, and may have reported that, but now the pod lists its length.
     await noteMissed(sync, session);
   }
-  const missed = waiting
-    .filter((session) => (outcomeOf(sync, session) ?? 'missed') === 'missed')
-    .map(sessionNumberOf);
-  const isOnlyRecording = countOutcomes(sync, 'recording') > 0 && countOutcomes(sync, 'arrived') === 0;
-  if (missed.length > 0 || !listing.hasReadableList || isOnlyRecording) {
-    const failureReason = missed.length === 0 && listing.hasReadableList ? 'recording' : 'sessions';
-    throw new PodError(failureReason, `Still on the pod: ${missed.join(', ') || failureReason}`);
+  // A session that the sync has not tried counts as missed, too.
+  const missed = waiting.filter((session) => (outcomeOf(sync, session) ?? 'missed') === 'missed');
+  if (missed.length > 0 || !listing.hasReadableList) {
+    const numbers = missed.map(sessionNumberOf).join(', ');
+    throw new PodError('sessions', `Still on the pod: ${numbers || 'sessions'}`);
+  }
+  // If other sessions have arrived, the sync was a success, and the app offers this one for the next sync.
+  if (countOutcomes(sync, 'recording') > 0 && countOutcomes(sync, 'arrived') === 0) {
+    throw new PodError('recording', 'Still on the pod: recording');
   }
   sync.hasCompleted = true;
   dispatch(SESSIONS_REFUSED(listing.refused.length));

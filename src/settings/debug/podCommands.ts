@@ -5,7 +5,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
 import * as classicPod from '@/pod/classic/podCommands';
-import { rememberReset } from '@/pod/classic/uploadRecords';
+import { rememberEmptying } from '@/pod/classic/uploadRecords';
 import { familyOf } from '@/pod/familyOf';
 import type { PodRecord } from '@/pod/PodRecord';
 import type { PodState } from '@/pod/podSlice';
@@ -67,7 +67,7 @@ const emptyPod =
     const commandWithNote: PodCommand =
       (pod) =>
       async (dispatchToPod, _getState, { api }) => {
-        await rememberReset(api, pod.uuid, 'begun').catch(logError);
+        await rememberEmptying(api, pod.uuid, 'begun').catch(logError);
         return dispatchToPod(command(pod));
       };
     await dispatch(runCommand(commandWithNote));

@@ -5,7 +5,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_MINUTE } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { setShippingMode } from '@/pod/classic/podCommands';
-import { callClearUploadRecords, rememberReset } from '@/pod/classic/uploadRecords';
+import { callClearUploadRecords, rememberEmptying } from '@/pod/classic/uploadRecords';
 import { familyOf } from '@/pod/familyOf';
 import type { PodRecord } from '@/pod/PodRecord';
 import { CHECKING_POD_FAILED, SNAPSHOTS_RECEIVED } from '@/pod/podActions';
@@ -64,14 +64,14 @@ const confirmSessionLoss =
 const factoryResetPod =
   (pod: PodRecord): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
-    await rememberReset(api, pod.uuid, 'begun').catch(logError);
+    await rememberEmptying(api, pod.uuid, 'begun').catch(logError);
     if (!(await dispatch(executePodCommand(setShippingMode)))) {
       return false;
     }
     // The pod is now empty and off, so nothing that was read from it is true any more.
     dispatch(CHECKING_POD_FAILED('The pod was emptied and has switched itself off'));
     dispatch(SNAPSHOTS_RECEIVED([]));
-    await rememberReset(api, pod.uuid, 'done').catch(logError);
+    await rememberEmptying(api, pod.uuid, 'done').catch(logError);
     if (await dispatch(callClearUploadRecords(pod.uuid))) {
       dispatch(logFactoryReset(pod));
     }
