@@ -63,11 +63,12 @@ interface SyncFailure extends PodFailure {
 /** Prepares actions that report an error. The store keeps its message and its cause. */
 const withFailure = (error?: unknown) => ({ payload: podFailure(error) });
 
-/** True or false once the outcome is known; null before that and after it was reset. */
+/** True or false once the outcome is known. Null makes the app forget it. */
 type Outcome = boolean | null;
 
 // Pairing
 export const SET_SILENT_LOADING = createAction<boolean>('setPodSilentLoading');
+/** The server has answered which pod the user has; null if none. */
 export const LOAD_POD_SUCCESS = createAction<PodRecord | null>('podLoadSuccess');
 export const LOAD_POD_FAIL = createAction('podLoadFailed', withFailure);
 export const PAIR_POD_START = createAction('pairPodStart');
@@ -98,14 +99,17 @@ export const ACTIVE_FOLDER_UPDATE = createAction<number>('activeFolderUpdate');
 export const ACTIVE_FOLDER_ERROR = createAction('activeFolderError');
 
 // Sessions
+/** The app begins to search for a pod, or to ask a pod for its sessions. */
 export const SCANNING = createAction('scanning');
 export const SNAPSHOTS_RECEIVED = createAction<RecordedSession[]>('SnapshotsReceived');
 export const SNAPSHOTS_ERROR = createAction<string>('snapshotsError');
+/** Dispatched again for each new list of sessions that a running sync gets from the pod. */
 export const SYNC_START = createAction<RecordedSession[]>('syncStart');
 export const SYNC_SESSION_START = createAction<RecordedSession>('syncSessionStart');
 export const SYNC_PROGRESS = createAction<SyncProgress>('syncProgress');
 export const SYNC_SESSION_COMPLETE = createAction<SyncedSession>('syncSessionComplete');
 export const UPDATED_LAST_SESSION_NUMBER = createAction<number>('updatedLastSessionNumber');
+/** All sessions have arrived. Contains the server's ids of those that this sync has uploaded. */
 export const SYNC_SUCCESS = createAction<number[]>('syncSuccess');
 export const SYNC_FAILED = createAction(
   'syncFailed',
@@ -115,6 +119,7 @@ export const SYNC_FAILED = createAction(
 );
 /** How many sessions the server can't read; they stay on the pod. */
 export const SESSIONS_REFUSED = createAction<number>('sessionsRefused');
+/** The user has continued from the finished sync to the set-up of its sessions. */
 export const SYNCING_COMPLETE = createAction('syncingComplete');
 
 // Firmware
@@ -122,6 +127,7 @@ export const CHECK_FIRMWARE_START = createAction('checkFirmwareStart');
 export const CHECK_FIRMWARE_SUCCESS = createAction<string>('checkFirmwareSuccess');
 export const CHECK_FIRMWARE_FAILED = createAction('checkFirmwareFailed');
 export const FIRMWARE_LATEST_VERSION_SUCCESS = createAction<string>('latestFirmwareSuccess');
+/** The app no longer offers the update, even if the server had demanded it. */
 export const HIDE_FIRMWARE_UPDATE = createAction('resetFirmwareUpdate');
 export const FIRMWARE_UPDATE_START = createAction('updateFirmwareStart');
 export const FIRMWARE_UPDATE_PROGRESS = createAction<number>('updateFirmwareProgress');
@@ -132,6 +138,7 @@ export const INSTALLED_FIRMWARE_VERSION_UPDATED = createAction<string>('installe
 
 // Other commands
 export const LOGGING = createAction('logging');
+/** Begins any command that changes the pod, not only its lights. `LED_COMPLETE` ends it, and contains its error. */
 export const LED_UPDATE = createAction('updatingLedState');
 export const LED_COMPLETE = createAction<string | undefined>('updatedLedState');
 export const FORMAT_POD_REQUESTED = createAction('formatPodRequested');

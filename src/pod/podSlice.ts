@@ -47,12 +47,14 @@ export interface PodState {
   latestFirmwareVersion: string | null;
   canShowFirmwareUpdateAvailable: boolean;
   isPairing: boolean | null;
+  /** The outcome of the last pairing, update and sync. Null before it is known, and once the user need not see it. */
   podPairedSuccessfully: boolean | null;
   firmwareUpdatedSuccessfully: boolean | null;
   syncedSuccessfully: boolean | null;
   pairingErrors: PairingErrorRecord[] | null;
   /** Whether the user has continued from the finished sync to the set-up of its sessions. */
   sessionSetup: boolean;
+  /** Whether the app is loading the user's pod from the server, or is reading it right after that. */
   silentLoading: boolean;
   /** Why the last work on the pod failed. */
   failureReason: PodFailureReason | null;
@@ -135,6 +137,7 @@ const startsWork = isAnyOf(
   actions.FORCE_POLL_START,
 );
 
+/** Some of these end other work. They only make sure that no transfer seems to be running any more. */
 const endsTransfer = isAnyOf(
   actions.SYNC_SUCCESS,
   actions.SYNC_FAILED,
@@ -233,8 +236,10 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.snapshots = payload.newSnapshots ?? previousSnapshots(state);
       state.refusedSessions = payload.refusedSessions ?? state.refusedSessions;
       state.failureReason = payload.failureReason ?? null;
-      // The pod answers again, so the failed update is forgotten and the app offers it again.
-      state.firmwareUpdatedSuccessfully ||= null;
+      if (state.firmwareUpdatedSuccessfully === false) {
+        // The pod answers again, so the failed update is forgotten and the app offers it again.
+        state.firmwareUpdatedSuccessfully = null;
+      }
     })
     .addCase(actions.CHECKING_POD_FAILED, (state, { payload }) => {
       state.batteryLevel = null;
@@ -403,8 +408,10 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       if (payload) {
         state.pairedPod = payload;
         state.isBusy = false;
-        // The pairing seemed to have failed, but the server had registered the pod.
-        state.podPairedSuccessfully ||= null;
+        if (state.podPairedSuccessfully === false) {
+          // The pairing seemed to have failed, but the server had registered the pod.
+          state.podPairedSuccessfully = null;
+        }
       }
     })
     .addMatcher(isAnyOf(actions.LED_COMPLETE, actions.FORCE_POLL_STOP), (state) => {

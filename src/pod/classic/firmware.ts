@@ -67,15 +67,22 @@ const downloadFirmware = async (api: Api) => {
   return filePath;
 };
 
+/** Whether an answer has the form of a version, such as "X1.23 build 7". */
 const isVersion = (answer: string) => answer[0] === 'X' && answer[2] === '.';
 
-/** A pod that has just restarted may not know its version yet, so it is asked up to `MAX_READS` times. */
+/**
+ * A pod that has just restarted may not know its version yet, so it is asked up to `MAX_READS` times. Resolves to its
+ * last answer, or to null if there was none.
+ */
 const readNewVersion = async (link: PodLink) => {
-  let version: string | null = null;
-  for (let attempt = 0; attempt < MAX_READS && !(version && isVersion(version)); attempt++) {
-    version = await link.getFirmwareVersion().catch(() => version);
+  let answer: string | null = null;
+  for (let attempt = 0; attempt < MAX_READS; attempt++) {
+    answer = await link.getFirmwareVersion().catch(() => answer);
+    if (answer !== null && isVersion(answer)) {
+      return answer;
+    }
   }
-  return version;
+  return answer;
 };
 
 const assertCharged = async (link: PodLink) => {
@@ -103,6 +110,7 @@ const prepareForFlash = async (link: PodLink, isBroken: boolean) => {
         throw error;
       }
       if (error instanceof TimeoutError) {
+        // The broken pod is silent, so the other steps would only take as long again.
         return;
       }
     }

@@ -134,7 +134,7 @@ export const detectEmptying = async (
   if (isEmptied) {
     await rememberEmptying(api, uuid, 'done');
   } else if (attemptedAt !== null && hasSessionBefore(attemptedAt, snapshots)) {
-    // The pod did not empty itself. If the note stayed, the pod would count as emptied once it drops its old recordings.
+    // The pod did not empty itself. If the note stayed, it would count as emptied once it drops its old recordings.
     await changeNote(api, uuid, { attemptedAt: null }).catch(logError);
   }
   return isEmptied;

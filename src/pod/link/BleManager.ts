@@ -84,7 +84,9 @@ class PodManager {
   private module: PodModule | null = null;
   /** Aborted at a sign-out, by `resetBleModule`. */
   private closing = new AbortController();
+  /** Resolves when all commands so far have ended. The next one waits for this, and then takes its turn. */
   private lastTurn: Promise<unknown> = Promise.resolve();
+  /** Gives the next command its turn although the module may still be busy with a search. */
   private endSearch: () => void = () => {};
   /** Resets the lights of the pod that shows a running transfer; null when none does. */
   private endTransferLights: (() => Promise<unknown>) | null = null;

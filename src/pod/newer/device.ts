@@ -11,6 +11,9 @@ import { getFamilyDesc, getFirmware } from './deviceLabels';
 /*
  * The device interface identifies a pod by its device id, the server by its serial, which is also its name. No
  * function here rejects: if a pod does not answer, the result is false, undefined or an empty list.
+ *
+ * A pod sends its sessions only in download mode, which the device interface calls "pass-through". It may be unable to
+ * record meanwhile, so the app ends this mode as soon as possible.
  */
 
 /** The build sets this key, which is the same for all devices. */
@@ -27,7 +30,7 @@ export const ThresholdBands: OrbaniThresholdBands = {
 /** Sent to the device interface with every reading. */
 export const READING_WINDOW_S = 60;
 
-/** The pod needs this pause to leave the mode of the last transfer before the next one begins. */
+/** The pod needs this pause between leaving download mode and entering it again. */
 const PASS_THROUGH_PAUSE_MS = 300;
 
 /** The pod may be out of reach when the app disconnects it or turns it off. */
@@ -49,10 +52,13 @@ const withCleanName = <Named extends { name?: string }>(named: Named): Named => 
 export const k5CleanReadDataResponse = (answer: Awaited<ReturnType<OrbaniApi['readDeviceData']>>) =>
   answer && Object.fromEntries(Object.entries(answer).map(([id, reading]) => [id, withCleanName(reading)]));
 
-/** Returns the device interface, or throws once the work or session is over. Call it again before each command. */
+/**
+ * Returns the device interface, or throws once the work has ended or the user has signed out. Call it again before
+ * each command.
+ */
 type GetOrbaniApi = () => OrbaniApi;
 
-/** Resolves to the fallback when work with a device fails or never ends. */
+/** Resolves to the fallback when work with a device fails, or when it has not ended after `maxSilenceMs`. */
 const withFallback =
   <Answer>(
     fallback: Answer,
@@ -146,6 +152,7 @@ export const getDeviceDetails = (pod: PodRecord) =>
     MAX_WAIT_FOR_DETAILS_MS,
   );
 
+/** Switches the mode off first, since the pod may still be in that of the last transfer. */
 const setDownloadMode = async (getOrbaniApi: GetOrbaniApi, deviceId: string) => {
   await getOrbaniApi().setPassThroughOn(deviceId, false);
   await sleep(PASS_THROUGH_PAUSE_MS);
@@ -184,7 +191,9 @@ export const turnOffDevice = (pod: PodRecord) =>
 export const disconnectFromDevice =
   (deviceId: string): DeviceThunk<void> =>
   (dispatch) => {
-    downloadingId = downloadingId === deviceId ? null : downloadingId;
+    if (downloadingId === deviceId) {
+      downloadingId = null;
+    }
     disconnecting = dispatch(
       withFallback<void>(
         undefined,

@@ -13,9 +13,12 @@ import { bytesOf, createFileFooter, createFileHeader, type DeviceInformation } f
 interface K5Download {
   deviceInfo: DeviceInformation & { deviceId: string };
   session: K5DeviceSession;
-  /** Called with the percentage that has been written. The last percent is left for the upload. */
+  /** Called with the percentage that has been written, which is at most `ALL_CHUNKS_PERCENT`. */
   progressCallback: (percent: number) => void;
 }
+
+/** The last percent of the progress is left for the upload. */
+const ALL_CHUNKS_PERCENT = 99;
 
 /** Writes a session's chunks in their order. Resolves to the number of bytes, or to null when some are missing. */
 const receiveChunks = (
@@ -24,6 +27,7 @@ const receiveChunks = (
   filePath: string,
   { deviceInfo, session, progressCallback }: K5Download,
 ) => {
+  /** Resolves when all chunks so far are in the file. */
   let writing = Promise.resolve();
   let dataLength = 0;
   let chunkCount = 0;
@@ -51,8 +55,10 @@ const receiveChunks = (
         const bytes = Uint8Array.from(chunk);
         dataLength += bytes.length;
         chunkCount += 1;
-        isComplete = index + 1 === count && chunkCount === count;
-        writing = writing.then(() => write(bytes, Math.ceil(((index + 1) * 99) / count)));
+        const isLast = index + 1 === count;
+        isComplete = isLast && chunkCount === count;
+        const percent = Math.ceil(((index + 1) * ALL_CHUNKS_PERCENT) / count);
+        writing = writing.then(() => write(bytes, percent));
         writing.catch(reject);
       };
       orbaniApi

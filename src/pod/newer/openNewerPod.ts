@@ -27,10 +27,8 @@ export const openNewerPod =
     }
     const foundPod = { ...pod, deviceId };
     const details = await dispatch(getDeviceDetails(foundPod));
-    const { firmware, family } = {
-      firmware: details?.firmware || 'Unknown',
-      family: details?.family || 'K5',
-    };
+    const firmware = details?.firmware || 'Unknown';
+    const family = details?.family || 'K5';
     const firmwareVersion = `${family}${firmware}`;
     if (details?.firmware && !pod.installedFirmwareVersion) {
       dispatch(updateFirmwareVersion(pod, firmwareVersion));

@@ -50,7 +50,9 @@ export const pairPod =
       }
       const failure = failureOf(error);
       const isUserRefused = isTokenRefused(failure);
-      const isTaken = failure.kind === 'refused' && !isUserRefused && failure.response?.status !== FORBIDDEN;
+      const isForbidden = failure.response?.status === FORBIDDEN;
+      // The server refuses a pod of somebody else, but it may also refuse the user.
+      const isTaken = failure.kind === 'refused' && !isUserRefused && !isForbidden;
       dispatch(
         reportPairingError(uuid, isTaken ? PairingErrors.AlreadyRegistered : PairingErrors.ScanFailed),
       );

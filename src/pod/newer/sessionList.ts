@@ -75,23 +75,19 @@ export const newerSource =
         }
         const answer = await withSilenceTimeout(() => orbaniApi.getSessions(deviceId));
         if (!answer) {
-          log(`K5 ${SNAPSHOTS_RECEIVED.type}`, [], `K5 ${SNAPSHOTS_RECEIVED.type} : Nothing was returned`);
+          log('K5 SnapshotsReceived', [], 'K5 SnapshotsReceived : Nothing was returned');
         }
         const { recorded, isReadable } = readEntries(SessionEntry, Object.values(answer ?? {}));
         return { recorded: recorded.map(withStartTime).sort((a, b) => a.index - b.index), isReadable };
       },
       askServer: async (recorded) => {
-        log(
-          `K5 All ${SNAPSHOTS_RECEIVED.type}`,
-          [...recorded],
-          'Received all sessions unfiltered from K5 device',
-        );
+        log('K5 All SnapshotsReceived', [...recorded], 'Received all sessions unfiltered from K5 device');
         const { sessionTimes } = await dispatch(requestAllUploadedSessions(pod.uuid));
         const lacks = (session: K5DeviceSession) =>
           isWorthUploading(session) && !sessionTimes.includes(session.createTime);
         const sessions = recorded.filter(lacks);
         log(
-          `K5 ${SNAPSHOTS_RECEIVED.type} and Filtered`,
+          'K5 SnapshotsReceived and Filtered',
           sessions,
           `Received sessions, ${sessions.length} New Sessions to Upload`,
         );
@@ -118,7 +114,7 @@ const failListing =
     dispatch(SNAPSHOTS_ERROR(messageOf(error)));
     dispatch(CHECKING_POD_FAILED(error));
     logPodInformationToServer(api, {
-      logType: `K5 ${SNAPSHOTS_ERROR.type}`,
+      logType: 'K5 snapshotsError',
       pod,
       snapshots: [],
       message: error,

@@ -60,6 +60,7 @@ export const loadPod =
         return;
       }
       if (pod && getState().bleStatus.bluetoothAdapterEnabled) {
+        // The reading ends the silent loading itself.
         dispatch(familyOf(pod).read(pod));
       } else {
         dispatch(SET_SILENT_LOADING(false));

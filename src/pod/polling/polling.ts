@@ -66,16 +66,19 @@ const showFailure =
 
 /** Looks for new sessions. Skips a busy pod, and ignores the result of a cancelled poll. */
 const poll =
-  (isForced: boolean): AppThunk<Promise<void>> =>
+  ({ isForced }: { isForced: boolean }): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     const { pairedPod, isBusy } = getState().pod;
     if (!pairedPod || isBusy) {
       return;
     }
-    const timer = pollTimer;
-    // A forced poll itself makes the pod busy.
-    const isCancelled = () =>
-      api.signal.aborted || timer !== pollTimer || (!isForced && getState().pod.isBusy);
+    const timerAtStart = pollTimer;
+    const isCancelled = () => {
+      const hasPollingStopped = pollTimer !== timerAtStart;
+      // A forced poll itself makes the pod busy.
+      const hasOtherWork = !isForced && getState().pod.isBusy;
+      return api.signal.aborted || hasPollingStopped || hasOtherWork;
+    };
     if (isForced) {
       dispatch(FORCE_POLL_START());
     }
@@ -99,11 +102,11 @@ const poll =
     }
   };
 
-export const forcePoll = () => poll(true);
+export const forcePoll = () => poll({ isForced: true });
 
 export const startPolling = (): AppThunk => (dispatch) => {
   if (pollTimer === null) {
-    pollTimer = setInterval(() => dispatch(poll(false)), POLL_INTERVAL);
+    pollTimer = setInterval(() => dispatch(poll({ isForced: false })), POLL_INTERVAL);
     dispatch(forcePoll());
     dispatch(POLLING_RUNNING());
   }

@@ -98,7 +98,7 @@ export const listAgain = async <Session extends RecordedSession>(sync: Sync<Sess
 /** Lists the pod's sessions, and compares them with the earlier lists and with the server's records. */
 export const refreshListing = async <Session extends RecordedSession>(
   sync: Sync<Session>,
-  isFirstListing: boolean,
+  { isFirstListing }: { isFirstListing: boolean },
 ) => {
   const source = { ...sync.source, list: () => listAgain(sync) };
   const listing = await listPod(sync.api, source, {

@@ -130,7 +130,9 @@ export const listPod = async <Session extends RecordedSession>(
   const leftOut = known.filter(
     (session) => !listed.has(sessionNumberOf(session)) && !isGone(session) && needsUpload(session),
   );
+  const isEveryListReadable = lists.every((list) => list.isReadable);
   const newest = recorded.at(-1);
+  const mayStillRecord = !source.reportsRecording && newest !== undefined && mayStillBeRecording(newest);
   return {
     recorded,
     newSessions: pending.filter((session) => !isRefused(session)),
@@ -138,10 +140,7 @@ export const listPod = async <Session extends RecordedSession>(
     refused: pending.filter(isRefused),
     hasReadableList,
     mayHaveUnsyncedSessions:
-      isFirstListing ||
-      !lists.every((list) => list.isReadable) ||
-      pending.length + leftOut.length > 0 ||
-      (!source.reportsRecording && newest !== undefined && mayStillBeRecording(newest)),
+      isFirstListing || !isEveryListReadable || pending.length + leftOut.length > 0 || mayStillRecord,
   };
 };
 

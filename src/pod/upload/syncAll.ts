@@ -17,12 +17,16 @@ const putMissedLast = async <Session extends RecordedSession>(
   return [...sessions.filter((session) => !missed.has(session)), ...sessions.filter(missed.has)];
 };
 
-const syncListed = async <Session extends RecordedSession>(
+/** Uploads the listed sessions that this sync has not tried yet. Resolves to false if there are none. */
+const syncUntried = async <Session extends RecordedSession>(
   sync: Sync<Session>,
   listing: ComparedPodList<Session>,
-  untried: readonly Session[],
 ) => {
   const { dispatch, source } = sync;
+  const untried = listing.newSessions.filter((session) => !sync.tried.has(sessionNumberOf(session)));
+  if (untried.length === 0) {
+    return false;
+  }
   sync.hasCompleted = false;
   dispatch(SYNC_START(waitingSessions(listing)));
   dispatch(logDiagnostic(`Syncing ${untried.length} sessions`));
@@ -39,6 +43,7 @@ const syncListed = async <Session extends RecordedSession>(
   dispatch(SYNC_PROGRESS({ progress: 100, session: sessions.length }));
   sync.hasCompleted =
     listing.hasReadableList && listing.leftOut.length === 0 && countOutcomes(sync, 'missed') === 0;
+  return true;
 };
 
 /**
@@ -46,15 +51,11 @@ const syncListed = async <Session extends RecordedSession>(
  * Resolves to the last listing.
  */
 export const syncAll = async <Session extends RecordedSession>(sync: Sync<Session>) => {
-  for (let isFirstListing = true; ; isFirstListing = false) {
-    if (!isFirstListing) {
-      await sync.source.assertNotRecording();
-    }
-    const listing = await refreshListing(sync, isFirstListing);
-    const untried = listing.newSessions.filter((session) => !sync.tried.has(sessionNumberOf(session)));
-    if (untried.length > 0) {
-      await syncListed(sync, listing, untried);
-    } else if (!isFirstListing) {
+  await syncUntried(sync, await refreshListing(sync, { isFirstListing: true }));
+  for (;;) {
+    await sync.source.assertNotRecording();
+    const listing = await refreshListing(sync, { isFirstListing: false });
+    if (!(await syncUntried(sync, listing))) {
       return listing;
     }
   }

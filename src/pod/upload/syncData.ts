@@ -49,6 +49,7 @@ const limitToSessions = <Session extends RecordedSession>(
       return { recorded: wanted, isReadable: true };
     },
     askServer: async () => {
+      // The answer changes nothing here, but a classic pod's source needs it to note the sessions that are skipped.
       await source.askServer(recorded);
       return { lacks: () => true, wantsAgain: () => true };
     },
@@ -89,13 +90,15 @@ export const syncData =
       });
       await finishSync(sync, await syncAll(sync));
     } catch (error) {
-      const hasCompleted = sync !== undefined && hasUploadedAll(sync);
+      // This event is about no single session, so it has one of these texts in place of an id.
       trackSyncFailed(error, pod.deviceType === DeviceType.K5 ? 'None' : FAILED_AFTER_UPLOAD);
       dispatch(logDiagnostic(messageOf(error)));
+      const hasCompleted = sync !== undefined && hasUploadedAll(sync);
       if (sync && hasCompleted) {
+        // All sessions had arrived before the failure, so the user still sees a success.
         dispatch(logDiagnostic(FAILED_AFTER_UPLOAD));
         dispatch(reportSuccess(sync.sessionIds, getState().pod.snapshots ?? []));
-        // The pod may have recorded more since it was last listed.
+        // The app does not claim that the pod is empty now, since it may have recorded more meanwhile.
         dispatch(SNAPSHOTS_ERROR(messageOf(error)));
       }
       dispatch(SYNC_FAILED({ error, hasCompleted }));
