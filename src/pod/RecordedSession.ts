@@ -2,6 +2,11 @@ import { timestampToDayStart, wallClockOf } from '@/core/time/time';
 import type { OrbaniSession } from '@/platform/pod/orbaniApi';
 import { podTimeToMs } from '@/platform/pod/podTime';
 
+/*
+ * Classic pods call a session a "snapshot", and the store's actions use this word for the sessions of all pods. "K5"
+ * stands for the newer pods.
+ */
+
 interface Offered {
   /** True when the pod listed this session earlier, but not at the latest reading. The app still offers it then. */
   wasLeftOut?: boolean;

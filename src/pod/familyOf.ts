@@ -39,7 +39,7 @@ interface PodFamily {
 
 const noUpdate = () => async () => false;
 
-const classicFamily = (isOwnBrand: boolean, release: PodFamily['release']): PodFamily => ({
+const classicFamily = ({ isOwnBrand, release }: Pick<PodFamily, 'isOwnBrand' | 'release'>): PodFamily => ({
   isOwnBrand,
   reportsState: isOwnBrand,
   readsSessions: true,
@@ -61,23 +61,29 @@ const classicFamily = (isOwnBrand: boolean, release: PodFamily['release']): PodF
   release,
 });
 
-const ownPods = classicFamily(true, (pod) => async (_dispatch, _getState, { api }) => {
-  const link = podLink(pod, api.signal);
-  await assertPodNotRecording(link);
-  await link.resetPod();
-  // Not awaited, because the pod is restarting.
-  link.showLights().catch(logError);
+const ownPods = classicFamily({
+  isOwnBrand: true,
+  release:
+    (pod) =>
+    async (_dispatch, _getState, { api }) => {
+      const link = podLink(pod, api.signal);
+      await assertPodNotRecording(link);
+      await link.resetPod();
+      // Not awaited, because the pod is restarting.
+      link.showLights().catch(logError);
+    },
 });
 
-const earlierPods = classicFamily(
-  false,
-  (pod) =>
+const earlierPods = classicFamily({
+  isOwnBrand: false,
+  release:
+    (pod) =>
     (_dispatch, _getState, { api }) =>
       podLink(pod, api.signal).turnOffPod(),
-);
+});
 
-/** Pods whose name does not show their brand. */
-const unknownPods = classicFamily(false, () => async () => {});
+/** Pods whose name does not show their brand. They stay on after a sync. */
+const unknownPods = classicFamily({ isOwnBrand: false, release: () => async () => {} });
 
 const newerPods: PodFamily = {
   isOwnBrand: false,

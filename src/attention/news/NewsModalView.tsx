@@ -62,6 +62,7 @@ export const NewsModalView = (props: NewsProps) => {
   const openScene = ({ confirmGoToScene, appNewsGroupID }: AppNewsItem) => {
     dispatch(AppNewsService.setPositiveButtonClicked(appNewsGroupID));
     routeToScreenIfLoggedIn({
+      // Without a scene, nothing opens.
       scene: confirmGoToScene ?? '',
       props: confirmGoToScene === 'scheduler' ? { openedFromScreen: 'Trevani Popup' } : undefined,
       openMode: 'overShown',

@@ -26,7 +26,7 @@ const hasValue = ({ rawMode, firmware, folder }: PodValues) =>
 export type LogLine = (line: string) => void;
 
 /** The pod needs this pause between two requests. */
-export const PAUSE_MS = 250;
+const PAUSE_MS = 250;
 
 /*
  * These functions write each value into `values` as soon as the pod has reported it, so that the first values are
@@ -87,6 +87,7 @@ export const readOwnBrandValues = async (
   logLine: LogLine,
 ) => {
   const values = { ...UNREPORTED };
+  await sleep(PAUSE_MS);
   try {
     await (BleManager.isAndroidNewModule()
       ? readAtOnce(link, light, values, logLine)

@@ -26,7 +26,7 @@ import { logPodInformationToServer } from '@/pod/server/podLog';
 import { fetchLatestFirmwareVersion, reportMissedUpdate } from '@/pod/server/podServer';
 import { sessionsToOffer } from '@/pod/upload/podList';
 import { clearFlashNote, isFlashBroken } from './brokenFlash';
-import { type LogLine, PAUSE_MS, readOtherBrandValues, readOwnBrandValues } from './podValues';
+import { type LogLine, readOtherBrandValues, readOwnBrandValues } from './podValues';
 import { listClassicPod } from './sessionListing';
 
 const MAX_WAIT_FOR_VERSION_MS = 3000;
@@ -47,7 +47,6 @@ const readValues = async (
     const { batteryLevel, firmwareVersion, activeFolderNumber } = known;
     return { rawMode, battery: batteryLevel, firmware: firmwareVersion, folder: activeFolderNumber };
   }
-  await sleep(PAUSE_MS);
   return readOwnBrandValues(link, light, rawMode, logLine);
 };
 

@@ -358,6 +358,7 @@ class PodManager {
     const commands = this.commandsOfSession();
     let isOver = false;
     const commandsOfTurn = () => {
+      // Work that was given up as silent may still continue later, when the next command has its turn.
       if (isOver) {
         throw new RequestFailure('cancelled');
       }
@@ -368,6 +369,7 @@ class PodManager {
     const turn = this.lastTurn
       .then(() =>
         withSilenceTimeout(async (resetTimeout) => {
+          // From a sign-out on, the shorter limit counts.
           signal.addEventListener('abort', resetTimeout);
           return work(commandsOfTurn, resetTimeout).finally(() =>
             signal.removeEventListener('abort', resetTimeout),

@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import {
   CHECK_FIRMWARE_FAILED,
   CHECKING_POD_FAILED,
@@ -27,17 +27,11 @@ export const pollingReducer = createReducer(initialState, (builder) => {
     .addCase(NOTIFICATION_CLOSE, (state) => {
       delete state.notification;
     })
+    .addMatcher(isAnyOf(POLLING_RUNNING, CHECKING_POD_RUNNING), (state) => {
+      state.isPolling = true;
+    })
     .addMatcher(
-      ({ type }) => type === POLLING_RUNNING.type || type === CHECKING_POD_RUNNING.type,
-      (state) => {
-        state.isPolling = true;
-      },
-    )
-    .addMatcher(
-      ({ type }) =>
-        [POLLING_STOPPED, CHECKING_POD_SUCCESS, CHECKING_POD_FAILED, CHECK_FIRMWARE_FAILED].some(
-          (ending) => ending.type === type,
-        ),
+      isAnyOf(POLLING_STOPPED, CHECKING_POD_SUCCESS, CHECKING_POD_FAILED, CHECK_FIRMWARE_FAILED),
       (state) => {
         state.isPolling = false;
       },

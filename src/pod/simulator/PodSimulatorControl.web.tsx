@@ -15,6 +15,7 @@ import { type PodSimulator, podSimulator } from '@/platform/pod/simulator/podSim
 import type { PodFault } from '@/platform/pod/simulator/SimulatedPods';
 import { type PodChoice, podChoices, podPlaces } from '@/platform/pod/simulator/simulatorChoices';
 import { useInsets } from '@/platform/screen/insets';
+import { LOW_BATTERY } from '@/pod/lowBattery';
 
 const PODS: Record<PodChoice, string> = {
   none: 'None',
@@ -25,11 +26,15 @@ const PODS: Record<PodChoice, string> = {
 
 const PLACES = { dock: 'On its dock', bag: 'In the bag', vest: 'In the vest' } as const;
 
-const BATTERIES = { 12: 'Low', 84: 'Good', 100: 'Full' } as const;
+const BATTERIES = {
+  low: { percent: 12, text: 'Low' },
+  good: { percent: 84, text: 'Good' },
+  full: { percent: 100, text: 'Full' },
+} as const;
 
-const batteryChoice = (level: number) => {
-  if (level <= 20) return 12;
-  return level < 100 ? 84 : 100;
+const batteryChoice = (percent: number) => {
+  if (percent <= LOW_BATTERY) return 'low';
+  return percent < 100 ? 'good' : 'full';
 };
 
 const READ_FAULTS: readonly (readonly [PodFault, string])[] = [
@@ -111,10 +116,10 @@ const SimulatorSettings = ({ simulator }: { simulator: PodSimulator }) => {
         <>
           <Choice
             title="Battery"
-            values={[12, 84, 100] as const}
+            values={['low', 'good', 'full'] as const}
             chosen={batteryChoice(state.battery)}
-            textOf={(level) => BATTERIES[level]}
-            onChoose={(level) => change(() => simulator.setBattery(level))}
+            textOf={(choice) => BATTERIES[choice].text}
+            onChoose={(choice) => change(() => simulator.setBattery(BATTERIES[choice].percent))}
           />
           {faults.map(([fault, text]) => (
             <ListSwitchItem

@@ -91,8 +91,8 @@ const interruptions: readonly [string, () => void][] = [
   ],
   ['the network fails', () => setApiBaseUrl(UNREACHABLE_SERVER)],
   ['the pod gets out of reach', () => pod.leave()],
-  ['transfers stop with an error', () => pod.breakTransfers(false)],
-  ['transfers stop without an error', () => pod.breakTransfers(true)],
+  ['transfers stop with an error', () => pod.breakTransfers('interrupted')],
+  ['transfers stop without an error', () => pod.breakTransfers('silent')],
   ['the pod records another session', () => pod.record()],
   [
     'the credential store is locked',

@@ -40,13 +40,19 @@ const BLOCK_SIZE = 1024;
 /** The size of the header of a classic pod's file. */
 const HEADER_SIZE = 64;
 
+/** When a newer pod's session began, in milliseconds. */
+const startOf = ({ createTime }: OrbaniSession) => createTime * 1000;
+
 const classicFileSize = ({ size }: SimulatedRecording) => HEADER_SIZE + size;
 
 /** The session's bytes lie between two records, which have a block each. */
 const newerFileSize = (session: OrbaniSession) =>
   BLOCK_SIZE * (2 + Math.ceil(lengthOfRecording(session) / BLOCK_SIZE));
 
-/** Starts a classic and a newer pod, which both record. Only the one of the given family is paired and in reach. */
+/**
+ * Starts a classic and a newer pod. Both record the same sessions, so that the code below need not ask for the family
+ * at each step, but only the pod of the given family is paired and in reach.
+ */
 const startPods = async (family: PodFamilyName) => {
   const classic = family === 'earlier' ? earlierBrandPod(Date.now()) : ownBrandPod(Date.now());
   classic.recordings = [];
@@ -79,9 +85,10 @@ const reachControls = (classic: SimulatedPod, newer: SimulatedNewerPod) => ({
     classic.faults.add('outOfRange');
     orbaniApi.isBluetoothOn = false;
   },
-  breakTransfers: (isSilent: boolean) => {
-    classic.faults.add(isSilent ? 'silentRead' : 'interruptedRead');
-    orbaniApi.transferFault = isSilent ? 'silent' : 'interrupted';
+  /** Lets transfers stop in the middle: with an error (`interrupted`), or without one (`silent`). */
+  breakTransfers: (fault: 'interrupted' | 'silent') => {
+    classic.faults.add(`${fault}Read`);
+    orbaniApi.transferFault = fault;
   },
 });
 
@@ -94,15 +101,16 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
   const day = round % 1000;
   jest.setSystemTime(Date.now() + day * MILLIS_IN_DAY);
 
-  /** When each session began by the pod's clock, in milliseconds. */
+  /** When each session began by the pod's clock, in milliseconds. Includes those from before the pod was emptied. */
   const starts: number[] = [];
   /** All recordings of a classic pod, including those from before it was emptied. */
   const recordings: SimulatedRecording[] = [];
   let isClockSet = true;
   let isRecording = false;
+  /** When the latest session really began, even if the pod's clock is not set. */
   let recordingSince = 0;
-  /** The latest session as it will be once the pod has written it. */
-  let finished: Partial<SimulatedRecording> = {};
+  /** What changes in the latest session once the pod has finished writing it. */
+  let changesAtEnd: Partial<SimulatedRecording> = {};
 
   const isBeingRecorded = (start: number) => isRecording && start === starts.at(-1);
 
@@ -127,8 +135,8 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
       isRecording = false;
       classic.mode = RawPodMode.Standby;
     }
-    changeLatest(finished);
-    finished = {};
+    changeLatest(changesAtEnd);
+    changesAtEnd = {};
   };
 
   /** Begins a recording a minute from now, and lets the given minutes pass after that. */
@@ -167,7 +175,7 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
     grow,
     /** Lets a classic pod continue to write its latest session. */
     reopenLatest: (size: number) => {
-      finished = { ...classic.recordings.at(-1) };
+      changesAtEnd = { ...classic.recordings.at(-1) };
       changeLatest({ emptyAnswers: Number.POSITIVE_INFINITY, size });
     },
     finishLatest,
@@ -191,10 +199,9 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
       isNewer
         ? newer.sessions
             .filter(
-              ({ createTime, duration }) =>
-                duration >= MIN_SESSION_DURATION || isBeingRecorded(createTime * 1000),
+              (session) => session.duration >= MIN_SESSION_DURATION || isBeingRecorded(startOf(session)),
             )
-            .map(({ createTime }) => createTime * 1000)
+            .map(startOf)
         : classic.recordings
             .filter(({ size, startedAt }) => size > 0 || isBeingRecorded(startedAt))
             .map(({ startedAt }) => startedAt),
@@ -203,7 +210,7 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
     fileSizes: () =>
       new Map<number, number>(
         isNewer
-          ? newer.sessions.map((session) => [session.createTime * 1000, newerFileSize(session)])
+          ? newer.sessions.map((session) => [startOf(session), newerFileSize(session)])
           : recordings.map((recording) => [recording.startedAt, classicFileSize(recording)]),
       ),
     numberOf: (start: number) =>

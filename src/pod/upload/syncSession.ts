@@ -72,35 +72,43 @@ const readSession = async <Session extends RecordedSession>(
 const MAX_WAIT_FOR_SERVER_MS = 15_000;
 
 /**
- * Uploads a session. If no id comes back, asks the server whether it has the session. After an error, a yes proves
- * nothing, since the server may count a session that it could not use.
+ * Finds out whether a session has arrived although its upload gave no id. Resolves to the session's id, or to null if
+ * that remains unknown. If the server no longer answers, rejects with the upload's own failure, which ends the sync.
  */
+const findUploaded = async <Session extends RecordedSession>(
+  sync: Sync<Session>,
+  session: Session,
+  failure: unknown,
+) => {
+  const hasArrived = await withSilenceTimeout(
+    () => sync.source.hasArrived(session),
+    MAX_WAIT_FOR_SERVER_MS,
+  ).catch(() => Promise.reject(failureOf(failure)));
+  // After an error of the server its yes proves nothing, since it may count a session that it could not use.
+  if (!failureOf(failure).response) {
+    const sessionId = (await findArrived(sync, [session])).get(sessionNumberOf(session));
+    if (hasArrived || sessionId !== undefined) {
+      return sessionId ?? null;
+    }
+  }
+  throw new MissedSessionError(failure);
+};
+
 const sendSession = async <Session extends RecordedSession>(
   sync: Sync<Session>,
   session: Session,
   request: SessionUploadRequest,
 ) => {
-  const { api, source } = sync;
   let failure: unknown = new Error('No response from upload');
   try {
-    const sessionId = await uploadSession(api, request);
+    const sessionId = await uploadSession(sync.api, request);
     if (sessionId !== null) {
       return sessionId;
     }
   } catch (error) {
     failure = error;
   }
-  const hasArrived = await withSilenceTimeout(() => source.hasArrived(session), MAX_WAIT_FOR_SERVER_MS).catch(
-    () => Promise.reject(failureOf(failure)),
-  );
-  if (failureOf(failure).response) {
-    throw new MissedSessionError(failure);
-  }
-  const sessionId = (await findArrived(sync, [session])).get(request.sessionNumber);
-  if (hasArrived || sessionId !== undefined) {
-    return sessionId ?? null;
-  }
-  throw new MissedSessionError(failure);
+  return findUploaded(sync, session, failure);
 };
 
 const finishSession = async <Session extends RecordedSession>(
