@@ -13,6 +13,7 @@ import { runvikStrvSearchAndPair } from '@/pod/classic/pairing';
 import { familyOf } from '@/pod/familyOf';
 import { BleManager } from '@/pod/link/BleManager';
 import { k5searchAndPair } from '@/pod/newer/pairing';
+import type { PodRecord } from '@/pod/PodRecord';
 import {
   LOAD_POD_FAIL,
   LOAD_POD_SUCCESS,
@@ -41,38 +42,44 @@ const markOwner = (): AppThunk => (dispatch, getState) => {
   }
 };
 
+/** Asks the server for the user's pod. Resolves to null if the user has none. */
+const requestUsersPod =
+  (): AppThunk<Promise<PodRecord | null>> =>
+  async (dispatch, _getState, { api }) => {
+    const [pod] = await readUsersPods(api);
+    if (!pod) {
+      return null;
+    }
+    dispatch(markOwner());
+    return dispatch(withUnreportedFlightMode(pod));
+  };
+
 /** Loads the user's pod from the server and starts to read it, unless other work on pods has begun meanwhile. */
-export const loadPod =
-  (): AppThunk<Promise<void>> =>
-  async (dispatch, getState, { api }) => {
-    dispatch(SET_SILENT_LOADING(true));
-    const { isBusy } = getState().pod;
-    const hasWorkBegun = watchForNewWork(getState);
-    const isSuperseded = () => isBusy || hasWorkBegun();
-    try {
-      const [listed = null] = await readUsersPods(api);
-      if (listed) {
-        dispatch(markOwner());
-      }
-      const pod = listed && (await dispatch(withUnreportedFlightMode(listed)));
-      if (isSuperseded()) {
-        dispatch(SET_SILENT_LOADING(false));
-        return;
-      }
-      if (pod && getState().bleStatus.bluetoothAdapterEnabled) {
-        // The reading ends the silent loading itself.
-        dispatch(familyOf(pod).read(pod));
-      } else {
-        dispatch(SET_SILENT_LOADING(false));
-      }
-      dispatch(LOAD_POD_SUCCESS(pod));
-    } catch (error) {
-      if (!isSuperseded()) {
-        dispatch(LOAD_POD_FAIL(error));
-      }
+export const loadPod = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  dispatch(SET_SILENT_LOADING(true));
+  const { isBusy } = getState().pod;
+  const hasWorkBegun = watchForNewWork(getState);
+  const isSuperseded = () => isBusy || hasWorkBegun();
+  try {
+    const pod = await dispatch(requestUsersPod());
+    if (isSuperseded()) {
+      dispatch(SET_SILENT_LOADING(false));
+      return;
+    }
+    if (pod && getState().bleStatus.bluetoothAdapterEnabled) {
+      // The reading ends the silent loading itself.
+      dispatch(familyOf(pod).read(pod));
+    } else {
       dispatch(SET_SILENT_LOADING(false));
     }
-  };
+    dispatch(LOAD_POD_SUCCESS(pod));
+  } catch (error) {
+    if (!isSuperseded()) {
+      dispatch(LOAD_POD_FAIL(error));
+    }
+    dispatch(SET_SILENT_LOADING(false));
+  }
+};
 
 /** Looks for a newer pod first. */
 const pairAnyPod =
