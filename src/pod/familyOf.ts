@@ -6,7 +6,7 @@ import { openClassicPod } from './classic/openClassicPod';
 import { getPodFullState, type ReadingOptions } from './classic/readPod';
 import { listClassicPod } from './classic/sessionListing';
 import { podLink } from './link/podLink';
-import { turnOffDevice } from './newer/device';
+import { turnOffDevice } from './newer/downloadMode';
 import { openNewerPod } from './newer/openNewerPod';
 import { k5ScanForDeviceDetails } from './newer/readPod';
 import { listNewerPod } from './newer/sessionList';

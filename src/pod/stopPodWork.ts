@@ -1,7 +1,7 @@
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import { BleManager } from './link/BleManager';
-import { endDownloadMode } from './newer/device';
+import { endDownloadMode } from './newer/downloadMode';
 
 /** A sign-out should not wait longer than this for a pod that may be out of reach. */
 const MAX_WAIT_MS = 5000;

@@ -2,7 +2,6 @@ import { RequestFailure } from '@/core/api/answers/RequestFailure';
 import { EnvConfig } from '@/core/config/EnvConfig';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { sleep } from '@/core/time/waiting';
 import type { OrbaniApi, OrbaniDevice, OrbaniReading, OrbaniThresholdBands } from '@/platform/pod/orbaniApi';
 import { withSilenceTimeout } from '@/pod/link/withSilenceTimeout';
 import type { PodRecord } from '@/pod/PodRecord';
@@ -11,9 +10,6 @@ import { getFamilyDesc, getFirmware } from './deviceLabels';
 /*
  * The device interface identifies a pod by its device id, the server by its serial, which is also its name. No
  * function here rejects: if a pod does not answer, the result is false, undefined or an empty list.
- *
- * A pod sends its sessions only in download mode, which the device interface calls "pass-through". It may be unable to
- * record meanwhile, so the app ends this mode as soon as possible.
  */
 
 /** The build sets this key, which is the same for all devices. */
@@ -30,16 +26,10 @@ export const ThresholdBands: OrbaniThresholdBands = {
 /** Sent to the device interface with every reading. */
 export const READING_WINDOW_S = 60;
 
-/** The pod needs this pause between leaving download mode and entering it again. */
-const PASS_THROUGH_PAUSE_MS = 300;
-
-/** The pod may be out of reach when the app disconnects it or turns it off. */
-const MAX_WAIT_TO_LEAVE_MS = 5000;
-
 /** A sync can go on without the device's details. */
 const MAX_WAIT_FOR_DETAILS_MS = 10_000;
 
-type DeviceThunk<Answer> = AppThunk<Promise<Answer>>;
+export type DeviceThunk<Answer> = AppThunk<Promise<Answer>>;
 
 /** The serial as the server writes it, without the zeros after its dash. */
 export const k5NameRemoveLeadingZeros = (name: string | undefined) => name?.replace(/-0+/, '-');
@@ -56,10 +46,10 @@ export const k5CleanReadDataResponse = (answer: Awaited<ReturnType<OrbaniApi['re
  * Returns the device interface, or throws once the work has ended or the user has signed out. Call it again before
  * each command.
  */
-type GetOrbaniApi = () => OrbaniApi;
+export type GetOrbaniApi = () => OrbaniApi;
 
 /** Resolves to the fallback when work with a device fails, or when it has not ended after `maxSilenceMs`. */
-const withFallback =
+export const withFallback =
   <Answer>(
     fallback: Answer,
     work: (getOrbaniApi: GetOrbaniApi) => Promise<Answer>,
@@ -110,14 +100,8 @@ export const readDeviceData = (deviceId: string) =>
     return reading?.error ? undefined : reading;
   });
 
-/** The id of the device that the app has put into download mode, until the app ends this mode. */
-let downloadingId: string | null = null;
-
-/** Resolves when the last device has been disconnected. Until then the pod must not be asked for sessions. */
-let disconnecting: Promise<void> = Promise.resolve();
-
 /** Runs a command on a pod's device. Resolves to the fallback if the command fails or no device is found. */
-const withDevice =
+export const withDevice =
   <Answer>(
     pod: PodRecord | null,
     fallback: Answer,
@@ -151,70 +135,3 @@ export const getDeviceDetails = (pod: PodRecord) =>
     },
     MAX_WAIT_FOR_DETAILS_MS,
   );
-
-/** Switches the mode off first, since the pod may still be in that of the last transfer. */
-const setDownloadMode = async (getOrbaniApi: GetOrbaniApi, deviceId: string) => {
-  await getOrbaniApi().setPassThroughOn(deviceId, false);
-  await sleep(PASS_THROUGH_PAUSE_MS);
-  await getOrbaniApi().setPassThroughOn(deviceId, true);
-  return true;
-};
-
-/** Resolves to true when the pod is ready to send sessions. A pod that stops answering gets no more commands. */
-export const setDownloadModeIfNotAlready =
-  (pod: PodRecord): DeviceThunk<boolean> =>
-  async (dispatch) => {
-    await disconnecting;
-    return dispatch(
-      withDevice(pod, false, async (getOrbaniApi, deviceId) => {
-        downloadingId = deviceId;
-        const reading = await dispatch(readDeviceData(deviceId));
-        return reading?.isInDownloadMode || setDownloadMode(getOrbaniApi, deviceId);
-      }),
-    );
-  };
-
-/** Waits only briefly, since a pod may switch itself off without answering. */
-export const turnOffDevice = (pod: PodRecord) =>
-  withDevice(
-    pod,
-    false,
-    async (getOrbaniApi, deviceId) => {
-      await getOrbaniApi().turnOffDevices([deviceId]);
-      downloadingId = null;
-      return true;
-    },
-    MAX_WAIT_TO_LEAVE_MS,
-  );
-
-/** Ends download mode first, because the device would stay in it. */
-export const disconnectFromDevice =
-  (deviceId: string): DeviceThunk<void> =>
-  (dispatch) => {
-    if (downloadingId === deviceId) {
-      downloadingId = null;
-    }
-    disconnecting = dispatch(
-      withFallback<void>(
-        undefined,
-        async (getOrbaniApi) => {
-          await getOrbaniApi().setPassThroughOn(deviceId, false).catch(logError);
-          await getOrbaniApi().disconnectDevices([deviceId]);
-        },
-        MAX_WAIT_TO_LEAVE_MS,
-      ),
-    );
-    return disconnecting;
-  };
-
-/** Disconnects the pod that was asked for its sessions last, unless that has happened already. */
-export const endDownloadMode = (): DeviceThunk<void> => async (dispatch) => {
-  await (downloadingId ? dispatch(disconnectFromDevice(downloadingId)) : disconnecting);
-};
-
-export const disconnectFromPairedPod = (): DeviceThunk<void> => async (dispatch, getState) => {
-  const deviceId = getState().pod.pairedPod?.deviceId;
-  if (deviceId) {
-    await dispatch(disconnectFromDevice(deviceId));
-  }
-};

@@ -5,15 +5,9 @@ import { isK5DeviceSession, type K5DeviceSession } from '@/pod/RecordedSession';
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { updateFirmwareVersion } from '@/pod/server/podServer';
 import type { SessionSource } from '@/pod/upload/SessionSource';
-import {
-  endDownloadMode,
-  getDeviceBleId,
-  getDeviceDetails,
-  readDeviceData,
-  setDownloadModeIfNotAlready,
-  turnOffDevice,
-} from './device';
+import { getDeviceBleId, getDeviceDetails, readDeviceData } from './device';
 import { downloadK5Session } from './download';
+import { endDownloadMode, setDownloadModeIfNotAlready, turnOffDevice } from './downloadMode';
 import { newerSource, requestAllUploadedSessions } from './sessionList';
 
 /** Prepares a newer pod for the transfer of its sessions. */

@@ -27,7 +27,8 @@ import {
   readEntries,
   sessionsToOffer,
 } from '@/pod/upload/podList';
-import { endDownloadMode, getDeviceBleId, setDownloadModeIfNotAlready } from './device';
+import { getDeviceBleId } from './device';
+import { endDownloadMode, setDownloadModeIfNotAlready } from './downloadMode';
 
 /** In seconds. A shorter recording was only a test. */
 const MIN_SESSION_DURATION = 300;

@@ -1,7 +1,7 @@
 import type { AppThunk } from '@/core/store/AppThunk';
 import { clearRecordsIfEmptied } from '@/pod/classic/uploadRecords';
 import { messageOf } from '@/pod/link/messageOf';
-import { disconnectFromPairedPod } from '@/pod/newer/device';
+import { disconnectFromPairedPod } from '@/pod/newer/downloadMode';
 import { UNPAIR_POD_FAIL, UNPAIR_POD_SUCCESS } from '@/pod/podActions';
 import { unregisterPod } from './serverPod';
 
