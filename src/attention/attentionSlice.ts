@@ -53,9 +53,6 @@ export interface AttentionState {
 
 const initialState: AttentionState = { queue: [], sceneFromOutside: null };
 
-const removeKind = ({ queue }: AttentionState, kind: AttentionKind) =>
-  queue.filter((other) => other.kind !== kind);
-
 export const attentionReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(ATTENTION_WANTED, (state, { payload }) => {
@@ -72,7 +69,10 @@ export const attentionReducer = createReducer(initialState, (builder) => {
       const inOrder = [...others, payload].sort((a, b) => priorityOf(a) - priorityOf(b));
       return { ...state, queue: [shown, ...inOrder] };
     })
-    .addCase(ATTENTION_ANSWERED, (state, { payload }) => ({ ...state, queue: removeKind(state, payload) }))
+    .addCase(ATTENTION_ANSWERED, (state, { payload }) => ({
+      ...state,
+      queue: state.queue.filter(({ kind }) => kind !== payload),
+    }))
     .addCase(SET_SCENE_FROM_OUTSIDE, (state, { payload }) => ({ ...state, sceneFromOutside: payload }));
 });
 

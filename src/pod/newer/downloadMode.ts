@@ -4,8 +4,8 @@ import type { PodRecord } from '@/pod/PodRecord';
 import { type DeviceThunk, type GetOrbaniApi, readDeviceData, withDevice, withFallback } from './device';
 
 /*
- * A pod sends its sessions only in download mode, which the device interface calls "pass-through". It may be unable to
- * record meanwhile, so the app ends this mode as soon as possible. As in `device.ts`, no function rejects.
+ * A pod sends its sessions only in download mode, which the device interface calls "pass-through". It may be unable
+ * to record meanwhile, so the app ends this mode as soon as possible. As in `device.ts`, no function rejects.
  */
 
 /** The pod needs this pause between leaving download mode and entering it again. */

@@ -11,7 +11,10 @@ import {
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { getDeviceBleId, readDeviceData } from './device';
 
-/** Newer pods do not report a mode, so the app assumes standby for every pod that answers. */
+/**
+ * Newer pods do not report a mode, so the app assumes standby for every pod that answers. This is a classic pod's
+ * number for it, not a `PodMode`.
+ */
 export const StandbyPodMode = 3;
 
 const failReading =

@@ -4,7 +4,7 @@ import { credentialStore } from '@/platform/storage/credentialStore';
 export const testPhones = () => {
   const stores = [new Map<string, string>(), new Map<string, string>()];
   let store = new Map<string, string>();
-  let state: 'works' | 'locked' | 'off' = 'works';
+  let state: 'works' | 'locked' | 'appKilled' = 'works';
 
   const access = async <Result>(work: () => Result) => {
     if (state === 'locked') {
@@ -14,7 +14,7 @@ export const testPhones = () => {
   };
   const change = (work: () => unknown) =>
     access(() => {
-      if (state !== 'off') {
+      if (state !== 'appKilled') {
         work();
       }
     });
@@ -34,7 +34,7 @@ export const testPhones = () => {
     },
     /** Stops the app, so that work which is still running can't change the phone's store any more. */
     killApp: () => {
-      state = 'off';
+      state = 'appKilled';
     },
     /** Whether this phone knows that a session was missed. */
     hasMissed: (sessionNumber: number, startedAt: number) =>

@@ -26,7 +26,7 @@ const UploadAnswer = v.pipe(
   v.object({ sessionId: v.pipe(numeric, v.minValue(1)) }),
 );
 
-/** Turns an error into a `RequestFailure`, except for a timeout. */
+/** Turns an error into a `RequestFailure`, except for a timeout, by which the sync recognises that it should end. */
 const rethrowFailure = (error: unknown) => {
   throw error instanceof TimeoutError ? error : failureOf(error);
 };
