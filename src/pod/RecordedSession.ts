@@ -3,8 +3,8 @@ import type { OrbaniSession } from '@/platform/pod/orbaniApi';
 import { podTimeToMs } from '@/platform/pod/podTime';
 
 /*
- * Classic pods call a session a "snapshot", and the store's actions use this word for the sessions of all pods. "K5"
- * stands for the newer pods.
+ * A snapshot is an entry in a classic pod's list of sessions. The store's actions use this word for the sessions of
+ * all pods. "K5" stands for the newer pods.
  */
 
 interface Offered {
