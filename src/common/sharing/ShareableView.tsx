@@ -26,9 +26,9 @@ interface ShareableViewProps {
   testID?: string;
 }
 
-/** Arguments for `shareComponent`: a picture without a text, which shows only what is in view. */
-export const NO_MESSAGE = '';
-export const VISIBLE_PART = false;
+/** Shares a picture of what is in view, without a message. Analytics report it as `name`. */
+export const sharePicture = (view: ShareableViewHandle | null, name: string, title = '') =>
+  view?.shareComponent('', title, false, name);
 
 /** The picture with the logo needs this long to render before it can be captured. */
 const RENDERING_MS = 500;

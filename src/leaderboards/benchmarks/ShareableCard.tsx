@@ -1,10 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { ShareButton } from 'ui-components/buttons/ShareButton';
-import ShareableView, {
-  NO_MESSAGE,
-  type ShareableViewHandle,
-  VISIBLE_PART,
-} from '@/common/sharing/ShareableView';
+import ShareableView, { type ShareableViewHandle, sharePicture } from '@/common/sharing/ShareableView';
 
 interface ShareableCardProps {
   /** The card's name in analytics, reported when the user shares it. */
@@ -21,7 +17,7 @@ export const ShareableCard = ({ name, title, onShare, testID, children }: Sharea
   const card = useRef<ShareableViewHandle>(null);
   const share = () => {
     onShare?.();
-    card.current?.shareComponent(NO_MESSAGE, 'Benchmark', VISIBLE_PART, name);
+    sharePicture(card.current, name, 'Benchmark');
   };
   return (
     <ShareableView ref={card} testID={testID}>

@@ -6,11 +6,7 @@ import { EmptyText } from '@/common/loading/EmptyText';
 import { Loaded } from '@/common/loading/Loaded';
 import { renderPageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import ShareableView, {
-  NO_MESSAGE,
-  type ShareableViewHandle,
-  VISIBLE_PART,
-} from '@/common/sharing/ShareableView';
+import ShareableView, { type ShareableViewHandle, sharePicture } from '@/common/sharing/ShareableView';
 import sharedStyles from '@/common/styles/sharedStyles';
 import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
@@ -34,7 +30,7 @@ export const BenchmarkListScreen = () => {
 
   const share = () => {
     MixpanelInstance.track('Benchmark List Screen: Share Press');
-    wholeScreen.current?.shareComponent(NO_MESSAGE, 'Benchmark List', VISIBLE_PART, 'Benchmark List');
+    sharePicture(wholeScreen.current, 'Benchmark List', 'Benchmark List');
   };
 
   return (

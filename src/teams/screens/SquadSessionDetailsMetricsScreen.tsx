@@ -11,7 +11,7 @@ import { useTabSwipe } from '@/common/paging/useTabSwipe';
 import { PageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
-import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
+import ShareableView, { type ShareableViewHandle, sharePicture } from '@/common/sharing/ShareableView';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import sharedStyles from '@/common/styles/sharedStyles';
@@ -160,8 +160,7 @@ export const SquadSessionDetailsMetricsScreen = (day: SquadDayProps) => {
   };
   const share = () => {
     if (ensureOnline()) {
-      // Without a message or a title. The last text is the picture's name in analytics.
-      playerList.current?.shareComponent('', '', false, 'Squad Session Details');
+      sharePicture(playerList.current, 'Squad Session Details');
     }
   };
   const tabs = mainMetrics.map(({ Key }) => ({ id: Key, title: getMetricDisplayNameLocalised(Key) }));

@@ -8,7 +8,7 @@ import { ensureOnline } from '@/common/alerts/ensureOnline';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
-import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
+import ShareableView, { type ShareableViewHandle, sharePicture } from '@/common/sharing/ShareableView';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { router } from '@/core/router/router';
@@ -44,9 +44,7 @@ export const SquadCompletedSessionCard = ({ session }: { session: SquadDayCard }
 
   const share = () => {
     if (ensureOnline()) {
-      // Without a message or a title.
-      const nameInAnalytics = translate('squadCompletedSessionCard.Squad Session Card');
-      card.current?.shareComponent('', '', false, nameInAnalytics);
+      sharePicture(card.current, translate('squadCompletedSessionCard.Squad Session Card'));
     }
   };
   // An iPhone lists sharing among the options. Other devices have a button for it, and options only for coaches.
