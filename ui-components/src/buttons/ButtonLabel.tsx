@@ -16,11 +16,11 @@ export const ButtonLabel = ({ children, style, longStyle, textStyle }: ButtonLab
   const text = useRef<Text>(null);
   const [isLong, setIsLong] = useState(false);
   const measure = () => {
+    // Reading a height makes a browser lay out the page at once, so only labels that may need `longStyle` are measured.
+    if (!longStyle || !style.lineHeight) return;
     const height = text.current?.offsetHeight ?? 0;
     // Heights are rounded to whole pixels, so anything above one and a half lines counts as two.
-    if (longStyle && style.lineHeight && height > 1.5 * style.lineHeight) {
-      setIsLong(true);
-    }
+    if (height > 1.5 * style.lineHeight) setIsLong(true);
   };
   useLayoutEffect(measure);
   // The next step often has its button in the same place. The second tap of a double tap must not press it.
