@@ -22,6 +22,8 @@ interface LabelledInputFieldProps extends TextFieldProps, ErrorCaptionProps {
 
 /** A text field with a caption above it. An error replaces the caption. */
 const LabelledInputField = ({
+  input,
+  meta,
   label = '',
   labelStyle,
   noLabel = false,
@@ -34,13 +36,13 @@ const LabelledInputField = ({
   containerStyle,
   underlineStyle,
   textInputStyle,
-  ...field
+  ...rest
 }: LabelledInputFieldProps) => {
   const captionId = useId();
-  const { touched, active, valid, dirty, error, warning } = field.meta;
+  const { touched, active, valid, dirty, error, warning } = meta;
   const message = touched ? (error ?? warning) : undefined;
   const isEdited = touched && dirty;
-  const showsLabel = !labelRenderWhenValid || (field.input.value !== '' && (valid || isEdited));
+  const showsLabel = !labelRenderWhenValid || (input.value !== '' && (valid || isEdited));
 
   return (
     <View style={containerStyle}>
@@ -55,7 +57,9 @@ const LabelledInputField = ({
         {showLeftImage && leftImageSrc && <Icon name={leftImageSrc} style={styles.left} />}
         <TextInputCore
           accessibilityLabel={label}
-          {...field}
+          {...rest}
+          input={input}
+          meta={meta}
           errorId={captionId}
           placeholderTextColor={appColors.GREYS_GREY_6}
           textStyle={(text) => [isBlank(text) ? styles.placeholder : styles.text, textInputStyle]}
