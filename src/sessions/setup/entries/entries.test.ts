@@ -125,6 +125,8 @@ test('the second half follows the first one until it has its own start', () => {
   expect(initialHalfValues(stored, true, { ...shown, firstHalfDuration: '55' }).secondHalfStartTime).toBe(
     '00:10',
   );
+  // A damaged start is no time of day, so the field must not show it.
+  expect(initialHalfValues({ ...stored, secondHalfStartTime: 1e15 }, true).secondHalfStartTime).toBe('00:00');
   // A player who left at half-time can still edit the match.
   expect(initialHalfValues({ ...stored, secondHalfDuration: 0 }, true).secondHalfDuration).toBe('0');
 });

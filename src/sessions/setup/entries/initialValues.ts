@@ -97,14 +97,15 @@ export const initialHalfValues = (
   const kickOff = entered.firstHalfStartTime || stored.firstHalfStartTime || '';
   const duration = entered.firstHalfDuration ?? stored.firstHalfDuration;
   const firstHalfEnd = duration ? endOf(session, kickOff, duration) : undefined;
-  const needsNewStart =
+  const hasLaterStart =
+    storedStart !== undefined &&
     firstHalfEnd !== undefined &&
-    (storedStart === undefined || timeInSession(session, storedStart) < firstHalfEnd);
+    timeInSession(session, storedStart) >= firstHalfEnd;
 
   const wasSetUp = isEditExisting || storedStart !== undefined;
   return {
     ...stored,
-    secondHalfStartTime: needsNewStart ? timeOfDay(firstHalfEnd) : storedStart,
+    secondHalfStartTime: firstHalfEnd === undefined || hasLaterStart ? storedStart : timeOfDay(firstHalfEnd),
     isUsingGameActivity: isGame(session) && wasSetUp && session.isUsingGameActivity,
   };
 };
