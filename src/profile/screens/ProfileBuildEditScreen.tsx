@@ -100,9 +100,9 @@ const BuildPages = () => {
   };
 
   const changeUnit = (toPounds: boolean) => {
-    if (toPounds === isInPounds) return;
+    // If a condition came before this line, the compiler would redraw all pages for each letter of the name.
     const weight = convertedWeight(values.weight, toPounds);
-    const isChanged = form.edit('weight', weight);
+    const isChanged = toPounds !== isInPounds && form.edit('weight', weight);
     if (!isChanged) return;
     const unitId = toPounds ? WeightTypes.pounds : WeightTypes.kilograms;
     MixpanelInstance.track('Profile Build Edit Screen: Weight Type Changed', {
