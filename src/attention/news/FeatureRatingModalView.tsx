@@ -60,22 +60,13 @@ const Thumbs = ({ item, onRate, onDismiss }: ThumbsProps) => (
 
 interface CommentProps {
   question: string | undefined;
-  /** Resolves to true when the server has the comment. The pop-up is closed then. */
-  onSend: (comment: string | undefined) => Promise<boolean>;
+  isSending: boolean;
+  onSend: (comment: string | undefined) => void;
   onSkip: () => void;
 }
 
-const Comment = ({ question, onSend, onSkip }: CommentProps) => {
+const Comment = ({ question, isSending, onSend, onSkip }: CommentProps) => {
   const [comment, setComment] = useState('');
-  const [isSending, setIsSending] = useState(false);
-
-  const finish = async () => {
-    setIsSending(true);
-    if (!(await onSend(comment || undefined))) {
-      setIsSending(false);
-      showSaveFailure();
-    }
-  };
 
   return (
     <>
@@ -99,7 +90,7 @@ const Comment = ({ question, onSend, onSkip }: CommentProps) => {
       </KeyboardAwareContainer>
       <PopUpButtons
         confirm={translate('common.Finish')}
-        onConfirm={finish}
+        onConfirm={() => onSend(comment || undefined)}
         isConfirmDisabled={isSending}
         dismiss={translate('common.Not now')}
         onDismiss={onSkip}
@@ -117,6 +108,7 @@ export const FeatureRatingModalView = ({ items }: NewsProps) => {
   const [unrated, setUnrated] = useState(items);
   /** The thumb for the last feature, once the user has chosen it. */
   const [lastThumb, setLastThumb] = useState<Thumb>(1);
+  const [isSending, setIsSending] = useState(false);
   const lastItem = items.at(-1);
   const close = () => dispatch(ATTENTION_ANSWERED('featureRating'));
 
@@ -145,14 +137,19 @@ export const FeatureRatingModalView = ({ items }: NewsProps) => {
   const rateLast = async (comment?: string) =>
     lastItem !== undefined && dispatch(rateFeature(lastItem, lastThumb, comment));
   const sendComment = async (comment: string | undefined) => {
-    const isSent = await rateLast(comment);
-    if (isSent) {
+    setIsSending(true);
+    if (await rateLast(comment)) {
       close();
+    } else {
+      setIsSending(false);
+      showSaveFailure();
     }
-    return isSent;
   };
   const skipComment = () => {
-    rateLast();
+    // While the comment is being sent, the rating is already on its way with it.
+    if (!isSending) {
+      rateLast();
+    }
     close();
   };
 
@@ -167,7 +164,12 @@ export const FeatureRatingModalView = ({ items }: NewsProps) => {
       testID="featureRating"
       renderItem={() =>
         card === 'comment' ? (
-          <Comment question={lastItem?.description} onSend={sendComment} onSkip={skipComment} />
+          <Comment
+            question={lastItem?.description}
+            isSending={isSending}
+            onSend={sendComment}
+            onSkip={skipComment}
+          />
         ) : (
           <Thumbs item={card} onRate={(thumb) => rate(card, thumb)} onDismiss={() => decline(card)} />
         )

@@ -52,7 +52,10 @@ export const SurveyModalView = ({ surveyData }: { surveyData: readonly SurveyQue
 
   const close = () => dispatch(ATTENTION_ANSWERED('survey'));
   const skip = () => {
-    dispatch(skipSurvey(surveyData));
+    // While the answers are being sent, the user only closes the pop-up.
+    if (step === 'asking') {
+      dispatch(skipSurvey(surveyData));
+    }
     close();
   };
   // If sending fails, the answers stay on screen, so that the user can try again.

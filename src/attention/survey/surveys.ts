@@ -44,7 +44,7 @@ export const skipSurvey = (questions: Questions) => submitAnswer(popUpIdOf(quest
 export const submitSurvey = (questions: Questions) => {
   const surveyData = questions.map(({ asSent, response }) => ({
     ...asSent,
-    // A question of an unknown kind is not shown, so it keeps the response that the server has sent.
+    // A question of an unknown kind can't be answered, so it keeps the response that the server has sent.
     response: response ?? asSent?.response,
   }));
   return sendChange((api) => api.post(SUBMIT_SURVEY, { surveyData }, { expectsData: true }));

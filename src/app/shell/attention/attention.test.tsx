@@ -295,6 +295,23 @@ it('keeps the answers to a survey until the server has them, and sends its quest
   expect(hasNoPopUp()).toBe(true);
 });
 
+it('sends an answer only once, even if the user closes the pop-up meanwhile', async () => {
+  const attention = attentionOf(server.state);
+  attention.showToAllUsers('featureRating');
+  attention.showToAllUsers('survey');
+  await checkForPopUps();
+  await press('LIKE');
+  fireEvent.press(screen.getByText('FINISH'));
+  await press('NOT NOW');
+  fireEvent.press(screen.getByLabelText('3'));
+  const text = screen.getByLabelText('Your answer', { includeHiddenElements: true });
+  fireEvent.changeText(text, 'More colours');
+  fireEvent.press(screen.getByText('FINISH', { includeHiddenElements: true }));
+  await press('NOT NOW');
+  expect(hasNoPopUp()).toBe(true);
+  expect(attention.answers).toHaveLength(2);
+});
+
 it('shortens a rating scale that is far too long, and closes a pop-up that cannot be drawn', () => {
   const ask = (title: unknown) => {
     const control = { type: 1 as const, minValue: -5e9, maxValue: 5e9 };
