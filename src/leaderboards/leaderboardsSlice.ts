@@ -47,7 +47,7 @@ export interface LeaderboardsState {
   topRanks: Readonly<Record<number, Rankings>>;
   selectedId: number | null;
   leaderboardFilters: LeaderboardFilters | null;
-  /** True once the first load has ended, successfully or not. */
+  /** True once a load has ended, successfully or not. False again while another load follows a failed one. */
   loaded: boolean;
 }
 

@@ -138,7 +138,7 @@ export const INSTALLED_FIRMWARE_VERSION_UPDATED = createAction<string>('installe
 
 // Other commands
 export const LOGGING = createAction('logging');
-/** Begins any command that changes the pod, not only its lights. `LED_COMPLETE` ends it, and contains its error. */
+/** Begins a reset, the airplane mode and the like, not only a change of the lights. `LED_COMPLETE` ends them all. */
 export const LED_UPDATE = createAction('updatingLedState');
 export const LED_COMPLETE = createAction<string | undefined>('updatedLedState');
 export const FORMAT_POD_REQUESTED = createAction('formatPodRequested');

@@ -48,7 +48,7 @@ export const LoginScreen = () => {
   const store = useStore<RootState>();
   const { trackRunvikEvent } = useTrackedScreen(screens.LoginScreen);
   const [isBusy, setIsBusy] = useState(false);
-  /** The service with whose account the user is signing in. The other services are hidden meanwhile. */
+  /** The service with whose account the user is signing in, and which hides the others. With Apple, it stays null. */
   const [connected, setConnected] = useState<SignInService | null>(null);
   const [socialError, setSocialError] = useState<string | null>(null);
 

@@ -69,7 +69,7 @@ const SetupPicker = ({
   testID,
 }: SetupPickerProps) => {
   const captionId = useId();
-  /** True once the user has chosen an item or closed the wheel. A picker has no focus to lose, so this counts instead. */
+  /** True once the user has chosen an item or closed the wheel. A picker has no focus that it could lose instead. */
   const [isUsed, setIsUsed] = useState(false);
 
   const choose = (value: PickerValue) => {

@@ -13,7 +13,7 @@ export interface CollapsibleHeaderHandle {
   scrollToY: (offset: number, animated?: boolean) => void;
   /**
    * Collapses the header and scrolls to the start of the content. "Open" means the content here: with `onlyIfOpened`,
-   * nothing happens unless the header has collapsed already.
+   * which is the default, nothing happens unless the header has collapsed already.
    */
   scrollToOpenValue: (animated?: boolean, onlyIfOpened?: boolean) => void;
 }

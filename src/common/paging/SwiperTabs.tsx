@@ -16,7 +16,7 @@ interface SwiperTab<Id extends string | number = string> {
   title: string;
 }
 
-/** Lets a screen select its tabs, and move them along with a swipe over its pages, which a PanResponder reports. */
+/** Lets a screen select its tabs, and move them along with a swipe over its pages, which `useTabSwipe` reports. */
 export interface SwiperTabsHandle {
   selectTabByTitle: (title: string) => void;
   selectTabByIndex: (index: number) => void;

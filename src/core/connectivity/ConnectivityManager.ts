@@ -18,9 +18,9 @@ const MAX_USER_WAIT_MS = 5000;
 const STATUS_TIMEOUT_MS = 15_000;
 
 /**
- * Tracks whether the server can be reached, which is what "internet" and "connection" mean in the names below. Any
- * answer from the server proves it. When the phone reports no network, or a request got no answer, the app asks the
- * server for its status.
+ * Tracks whether the server can be reached, which is what "internet" means in the names below. Any answer from the
+ * server proves it. When the phone reports no network, or a request got no answer, the app asks the server for its
+ * status.
  */
 export class ConnectivityManager {
   private static instance: ConnectivityManager | undefined;

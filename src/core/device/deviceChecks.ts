@@ -3,8 +3,8 @@ import { isAndroid, isIOS, osVersion } from '@/platform/device/os';
 import { screenSize } from '@/platform/screen/screenSize';
 
 /*
- * Guesses which phone this is from the size of its screen, so that layouts can differ. All sizes are in points, which
- * have the same size on every phone whatever its resolution.
+ * Guesses which phone this is, mostly from the size of its screen, so that layouts can differ. All sizes are in
+ * points, not in pixels.
  */
 
 /** The longer side of the first iPhones without a home button. */

@@ -37,7 +37,7 @@ export interface EventParameters {
 
 type ParametersOf<Id extends string> = Id extends keyof EventParameters ? EventParameters[Id] : unknown;
 
-/** Stands for one call of `listen`. It removes that listener only, since one callback may listen twice. */
+/** Stands for one call of `listen`, and is needed to remove its listener, since one callback may listen twice. */
 export interface ListenerRecord {
   readonly callback: (parameters: never) => void;
 }

@@ -26,7 +26,7 @@ export const momentOf = (wallClock: number) => wallClock + msBehindUtc(wallClock
 /** The user's local time now, in the form that `wallClockOf` returns. */
 export const getLocalTime = () => wallClockOf(Date.now());
 
-/** Before 1970, the first remainder is negative, and the second one makes it positive. */
+/** Before 1970, the first remainder is negative, so `unit` is added. For later times, the second `%` undoes this. */
 const floorTo = (timestamp: number, unit: number, shift = 0) =>
   timestamp - ((((timestamp + shift) % unit) + unit) % unit);
 

@@ -49,7 +49,7 @@ export const VideoView = ({
   onStopped,
 }: VideoViewProps) => {
   const player = useVideoPlayer(url, prepare);
-  /** Whether the video does not play now, for whatever reason. */
+  /** Whether the video has stopped playing, for whatever reason. False before it first plays. */
   const [isStill, setIsStill] = useState(false);
   const reportStop = useEffectEvent(onStopped);
   useImperativeHandle(ref, () => ({ seek: (seconds) => seek(player, seconds) }));

@@ -9,7 +9,7 @@ import type { SceneSteps } from './backButton';
 /** The back-button listeners of open layers, the newest last. */
 const listeners = new Set<() => boolean>();
 
-/** Returns false if no layer is open. */
+/** Returns false if no listener has handled this. That of a screen below another one does nothing. */
 const closeTopLayer = () => [...listeners].findLast((listener) => listener()) !== undefined;
 
 /** Dialogs and modals handle Escape themselves, and keep the event from reaching the window. */

@@ -118,6 +118,7 @@ export const detectEmptying = async (
     return false;
   }
   const { wasSent } = await readReceipts(api, uuid);
+  /** Whether a list has a session from before this time. One that this phone has sent counts as such. */
   const hasSessionBefore = (time: number, listed: readonly PodSnapshot[]) =>
     listed.some(
       (snapshot) =>

@@ -81,7 +81,7 @@ const useMetric = (details: SessionData, selectedMetric?: MetricKey) => {
       ...details.sessionDetailsCards?.metricCards.find(({ metricName }) => metricName === key),
     });
   useOnMount(() => {
-    // The analytics reports don't expect this event if a link or another screen has asked for the first metric.
+    // If the screen was opened for the first metric, this counts as no change, since its tab is selected anyway.
     if (selectedMetric !== FIRST_METRIC) trackMetric(metric);
   });
 
@@ -147,7 +147,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
   // The cards can be shown without the record, but the title is part of it.
   const hasTitleFailed = playerName === undefined && !record && cards && loads.record.status === 'failed';
 
-  const cardsOrProgress = () => {
+  const cardsOrLoadStatus = () => {
     const isLoading =
       (!record && loads.record.status === 'loading') || (!cards && loads.cards.status === 'loading');
     if (isLoading) return <LogoVideoLoader />;
@@ -203,7 +203,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
             />
           </View>
           <View style={styles.body} onLayout={handleCardsLayout}>
-            {cardsOrProgress()}
+            {cardsOrLoadStatus()}
           </View>
         </PageScroll>
       </View>

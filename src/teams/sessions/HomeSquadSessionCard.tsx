@@ -15,7 +15,7 @@ import type { LatestSquadDay } from '@/sessions/latest/LatestSquadDay';
 import { SquadHeading } from './SquadHeading';
 import { minutesOf } from './squadCardTexts';
 
-/** The day's title, and beside it the minutes of a training, or a game's score if it was entered. */
+/** The day's title, and beside it a game's score if it was entered, or else the minutes. */
 const headerOf = (day: LatestSquadDay) => {
   const { sessionType, title = '', minsPlayed = '' } = day;
   if (sessionType === SessionTypes.training) {

@@ -15,7 +15,7 @@ import { selectIsSquadGone, selectIsTeamGone } from '@/teams/teamsSlice';
 
 const NewSquad = v.object({ squadId: numeric });
 
-/** Forms contain only text. */
+/** A form has no booleans: all its fields are texts. */
 const asDigit = (isOn: boolean) => (isOn ? '1' : '0');
 
 /** `created` is the server's answer or, if that was lost, the new squad that was found on the server. */

@@ -49,7 +49,7 @@ const MODES: Record<PodPlace, number> = {
 
 const placeOf = (mode: number | undefined) => podPlaces.find((place) => MODES[place] === mode) ?? 'bag';
 
-/** Newer pods have only these two faults, under other names than classic pods. */
+/** For each fault of newer pods that can be chosen here, its name as a `PodFault`. */
 const NEWER_POD_FAULTS = { interrupted: 'interruptedRead', silent: 'silentRead' } as const;
 
 const getNewerPodFaults = () => {

@@ -67,7 +67,7 @@ export const ComparisonCardView = ({
   comparisonDetails,
 }: ComparisonCardViewProps) => {
   const userType = useAppSelector(({ userData }) => userData.userType);
-  // There are values of professionals only for soccer, and managed teams don't compare themselves with them.
+  // There are values of professionals only for soccer. Players whose team manages their account don't see them.
   const hasPro = isSoccerFromSportId(sportId) && !isStrvSubAccount(userType);
   if (!comparisonDetails && load.status === 'arrived') {
     return null;

@@ -36,7 +36,7 @@ const SoccerPosition = ({ position, gameFormatId }: { position?: string; gameFor
   return <PositionText>{[position, format].filter(Boolean).join(' ')}</PositionText>;
 };
 
-/** The player's position in a match. Draws nothing if it is not known. */
+/** The player's position in a match and, in soccer, the match's format. Draws nothing if neither is known. */
 export const MatchPosition = ({ session }: { session: DaySessionCard }) => {
   const ownSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
   const userType = useAppSelector(({ userData }) => userData.userType);

@@ -50,7 +50,7 @@ const saveSchedule = (): AppThunk<Promise<boolean>> => async (dispatch, getState
   return true;
 };
 
-/** Whether there are changes that could not be saved when the schedule was last open. */
+/** Whether there are changes that could not be saved at the end of a session's set-up. */
 const selectHasPostponedPlans = (state: RootState) =>
   Object.keys(plansOfSquad(state.calendar.postponedPlans, selectScheduledSquadId(state))).length > 0;
 

@@ -170,7 +170,7 @@ const hasSyncOutcome = ({ sessionSetup, syncedSuccessfully }: PodState) =>
 const syncOutcomeText = (pod: PodState) =>
   joinLines(emptySessionsText(pod), refusedSessionsText(pod), waitingSessionsText(pod));
 
-/** What the user's last action has led to. These cards stay until the user presses a button. */
+/** What the last action on the pod has led to, until the user goes on from it or the app reads the pod again. */
 const outcomes: readonly CardRule[] = [
   {
     when: ({ pod }) => pod.pairedPod?.isFlightMode === true,
