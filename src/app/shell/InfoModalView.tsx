@@ -65,6 +65,10 @@ export const InfoModalView = () => {
     }
     loadingKey.current = newRequest.key;
     const hasTexts = await dispatch(loadSections(newRequest.key));
+    // The user has asked for another explanation meanwhile.
+    if (newRequest.key !== loadingKey.current) {
+      return;
+    }
     loadingKey.current = '';
     if (hasTexts) {
       setRequest(newRequest);
