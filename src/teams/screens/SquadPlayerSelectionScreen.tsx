@@ -125,10 +125,10 @@ const PlayerSelection = ({ team, squadId, allowBack }: PlayerSelectionProps) => 
               showCoachIcon={item.playerID === ownPlayerId}
             />
           )}
-          ListFooterComponent={hasGaps ? <TeamsLoad hasGaps /> : null}
+          ListFooterComponent={hasGaps && squadOfLink ? <TeamsLoad hasGaps /> : null}
         />
       )}
-      {squadOfLink ? <InviteBlock onPress={() => shareLink(squadOfLink)} /> : <TeamsLoad />}
+      {squadOfLink ? <InviteBlock onPress={() => shareLink(squadOfLink)} /> : <TeamsLoad hasGaps={hasGaps} />}
       <View style={styles.footer}>
         <MainButton primary disabled={isSaving} onPress={finish}>
           {translate('common.Done')}
