@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { ShareButton } from 'ui-components/buttons/ShareButton';
 import { CardCore, type CardProps, shownTitle } from 'ui-components/cards/CardCore';
-import ShareableView, { type ShareableViewHandle, sharePicture } from '@/common/sharing/ShareableView';
+import ShareableView, { type ShareableViewHandle, shareView } from '@/common/sharing/ShareableView';
 import appTypography from '@/common/styles/appTypography';
 import sharedStyles from '@/common/styles/sharedStyles';
 
@@ -17,7 +17,7 @@ const CardContainer = ({ shareable, ...card }: CardContainerProps) => {
 
   const share = () => {
     const title = shownTitle(card.title);
-    sharePicture(wholeCard.current, title, title);
+    shareView(wholeCard.current, title, title);
   };
 
   const look = {

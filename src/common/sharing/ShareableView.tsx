@@ -27,7 +27,7 @@ interface ShareableViewProps {
 }
 
 /** Shares a picture of what is in view, without a message. Analytics report it as `name`. */
-export const sharePicture = (view: ShareableViewHandle | null, name: string, title = '') =>
+export const shareView = (view: ShareableViewHandle | null, name: string, title = '') =>
   view?.shareComponent('', title, false, name);
 
 /** The picture with the logo needs this long to render before it can be captured. */

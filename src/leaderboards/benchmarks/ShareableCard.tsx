@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { ShareButton } from 'ui-components/buttons/ShareButton';
-import ShareableView, { type ShareableViewHandle, sharePicture } from '@/common/sharing/ShareableView';
+import ShareableView, { type ShareableViewHandle, shareView } from '@/common/sharing/ShareableView';
 
 interface ShareableCardProps {
   /** The card's name in analytics, reported when the user shares it. */
@@ -17,7 +17,7 @@ export const ShareableCard = ({ name, title, onShare, testID, children }: Sharea
   const card = useRef<ShareableViewHandle>(null);
   const share = () => {
     onShare?.();
-    sharePicture(card.current, name, 'Benchmark');
+    shareView(card.current, name, 'Benchmark');
   };
   return (
     <ShareableView ref={card} testID={testID}>

@@ -6,7 +6,7 @@ import { EmptyText } from '@/common/loading/EmptyText';
 import { Loaded } from '@/common/loading/Loaded';
 import { renderPageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import ShareableView, { type ShareableViewHandle, sharePicture } from '@/common/sharing/ShareableView';
+import ShareableView, { type ShareableViewHandle, shareView } from '@/common/sharing/ShareableView';
 import sharedStyles from '@/common/styles/sharedStyles';
 import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
@@ -30,7 +30,7 @@ export const BenchmarkListScreen = () => {
 
   const share = () => {
     MixpanelInstance.track('Benchmark List Screen: Share Press');
-    sharePicture(wholeScreen.current, 'Benchmark List', 'Benchmark List');
+    shareView(wholeScreen.current, 'Benchmark List', 'Benchmark List');
   };
 
   return (

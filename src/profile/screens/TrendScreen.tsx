@@ -6,7 +6,7 @@ import { useDemoOverlaySize } from '@/auth/demo/useDemoOverlaySize';
 import { ensureOnline } from '@/common/alerts/ensureOnline';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import ShareableView, { type ShareableViewHandle, sharePicture } from '@/common/sharing/ShareableView';
+import ShareableView, { type ShareableViewHandle, shareView } from '@/common/sharing/ShareableView';
 import sharedStyles from '@/common/styles/sharedStyles';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics from '@/core/analytics/Analytics';
@@ -63,7 +63,7 @@ export const TrendScreen = ({
   const share = () => {
     Analytics.trackEvent(SCREEN, 'Share Pressed');
     if (ensureOnline()) {
-      sharePicture(wholeScreen.current, 'Trend');
+      shareView(wholeScreen.current, 'Trend');
     }
   };
   const leave = () => {

@@ -5,7 +5,7 @@ import BodyText from '@/common/components/BodyText';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import CarouselPager from '@/common/paging/CarouselPager';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import ShareableView, { type ShareableViewHandle, sharePicture } from '@/common/sharing/ShareableView';
+import ShareableView, { type ShareableViewHandle, shareView } from '@/common/sharing/ShareableView';
 import appTypography from '@/common/styles/appTypography';
 import sharedStyles from '@/common/styles/sharedStyles';
 import { useOnMount } from '@/common/useOnMount';
@@ -45,7 +45,7 @@ export const PitchCardExpandedScreen = ({
 
   const share = () => {
     const panel = translate('pitchCardExpandedScreen.Expanded Heatmap Panel');
-    sharePicture(wholeScreen.current, `${panel} (${type})`);
+    shareView(wholeScreen.current, `${panel} (${type})`);
   };
 
   const page = ({ title, content, value, unit }: ExpandedPitchItem) => (

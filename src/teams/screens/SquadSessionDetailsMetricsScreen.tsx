@@ -11,7 +11,7 @@ import { useTabSwipe } from '@/common/paging/useTabSwipe';
 import { PageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
-import ShareableView, { type ShareableViewHandle, sharePicture } from '@/common/sharing/ShareableView';
+import ShareableView, { type ShareableViewHandle, shareView } from '@/common/sharing/ShareableView';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import sharedStyles from '@/common/styles/sharedStyles';
@@ -160,7 +160,7 @@ export const SquadSessionDetailsMetricsScreen = (day: SquadDayProps) => {
   };
   const share = () => {
     if (ensureOnline()) {
-      sharePicture(playerList.current, 'Squad Session Details');
+      shareView(playerList.current, 'Squad Session Details');
     }
   };
   const tabs = mainMetrics.map(({ Key }) => ({ id: Key, title: getMetricDisplayNameLocalised(Key) }));

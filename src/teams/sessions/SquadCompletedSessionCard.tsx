@@ -8,7 +8,7 @@ import { ensureOnline } from '@/common/alerts/ensureOnline';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
-import ShareableView, { type ShareableViewHandle, sharePicture } from '@/common/sharing/ShareableView';
+import ShareableView, { type ShareableViewHandle, shareView } from '@/common/sharing/ShareableView';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { router } from '@/core/router/router';
@@ -44,7 +44,7 @@ export const SquadCompletedSessionCard = ({ session }: { session: SquadDayCard }
 
   const share = () => {
     if (ensureOnline()) {
-      sharePicture(card.current, translate('squadCompletedSessionCard.Squad Session Card'));
+      shareView(card.current, translate('squadCompletedSessionCard.Squad Session Card'));
     }
   };
   // An iPhone lists sharing among the options. Other devices have a button for it, and options only for coaches.

@@ -11,7 +11,7 @@ import { showMoreOptions } from '@/common/alerts/showMoreOptions';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
-import ShareableView, { type ShareableViewHandle, sharePicture } from '@/common/sharing/ShareableView';
+import ShareableView, { type ShareableViewHandle, shareView } from '@/common/sharing/ShareableView';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
@@ -133,7 +133,7 @@ export const CompletedSessionCard = ({ session, proMatch }: CompletedSessionCard
   const card = useRef<ShareableViewHandle>(null);
   const { sessionId, title = '', isBenchmark } = session;
 
-  const share = () => sharePicture(card.current, translate('completedSessionCard.Session Card'));
+  const share = () => shareView(card.current, translate('completedSessionCard.Session Card'));
   const showOptions = () => {
     track('More Options Pressed');
     showMoreOptions([

@@ -4,7 +4,7 @@ import { TrainingPlanCompleteCard } from 'ui-components';
 import { ANIMATION_TYPES, ModAnimator } from '@/common/cards/ModAnimator';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import ShareableView, { type ShareableViewHandle, sharePicture } from '@/common/sharing/ShareableView';
+import ShareableView, { type ShareableViewHandle, shareView } from '@/common/sharing/ShareableView';
 import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
@@ -39,7 +39,7 @@ export const WorkoutCompleted = ({ workoutInfo, hasWarmup }: WorkoutPhaseProps) 
 
   const share = () => {
     MixpanelInstance.track(`${NAME}: Share Press`);
-    sharePicture(view.current, 'Workout Completed', 'Workout Completed');
+    shareView(view.current, 'Workout Completed', 'Workout Completed');
   };
   const syncPod = () => {
     leave();
