@@ -109,7 +109,7 @@ export const SYNC_SESSION_START = createAction<RecordedSession>('syncSessionStar
 export const SYNC_PROGRESS = createAction<SyncProgress>('syncProgress');
 export const SYNC_SESSION_COMPLETE = createAction<SyncedSession>('syncSessionComplete');
 export const UPDATED_LAST_SESSION_NUMBER = createAction<number>('updatedLastSessionNumber');
-/** All sessions have arrived. Contains the server's ids of those that this sync has uploaded. */
+/** The sync was a success, though the pod may still hold sessions. Contains the server's ids of uploaded sessions. */
 export const SYNC_SUCCESS = createAction<number[]>('syncSuccess');
 export const SYNC_FAILED = createAction(
   'syncFailed',

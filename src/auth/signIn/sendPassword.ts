@@ -19,7 +19,7 @@ export const sendPassword = async <Answer>(
   const unanswered = unansweredPasswords();
   const key = `${userName.toLowerCase()} ${password}`;
 
-  /** Remembers the password unless the server refuses it. Even a cancelled request may have set it. */
+  /** Remembers the password if the request fails without a refusal. Even a cancelled request may have set it. */
   const remembering = async <Outcome>(request: () => Promise<Outcome>) => {
     try {
       return await request();

@@ -2,9 +2,9 @@ import { logError } from '@/core/log';
 import { credentialStore } from '@/platform/storage/credentialStore';
 
 /*
- * Sign-ins and invitations are links with a key that works only once. This file remembers the keys that were used on
- * this phone, and whether the link that started the app was answered: Android delivers an old link again when the
- * user reopens the app from the list of recent apps.
+ * The key in a sign-in link works only once. This file remembers the keys that were used on this phone, and whether
+ * the sign-in or invitation that started the app was answered: Android delivers an old link again when the user
+ * reopens the app from the list of recent apps.
  */
 
 const USED_LINKS = 'SPENT_LINK';

@@ -29,8 +29,8 @@ export type LogLine = (line: string) => void;
 const PAUSE_MS = 250;
 
 /*
- * These functions write each value into `values` as soon as the pod has reported it, so that the first values are
- * kept if the pod then stops answering.
+ * These functions write each value into `values` as soon as the pod has reported it, so that the first values can be
+ * kept if a later request fails.
  */
 
 const readFolder = async (link: PodLink, values: PodValues, logLine: LogLine) => {

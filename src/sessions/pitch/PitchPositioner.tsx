@@ -121,7 +121,7 @@ export const PitchPositioner = (props: PitchPositionerProps) => {
       onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
     >
       {size && Math.min(size.width, size.height) > MIN_SURFACE_SIZE && (
-        // The key starts the editor again if the phone is turned, so that it fits the pitch into the new size.
+        // The key starts the editor again if the view gets another size, so that it fits the pitch into the new size.
         <PitchEditor key={`${size.width} ${size.height}`} {...props} size={size} />
       )}
     </View>

@@ -56,7 +56,7 @@ const runCommand =
 
 /**
  * Asks the user, and then runs a command that empties the pod. After that, the pod numbers its sessions from the
- * beginning again, so the reset is noted for the next reading.
+ * beginning again, so the app notes this for the next reading.
  */
 const emptyPod =
   (title: string, question: string, command: PodCommand): AppThunk<Promise<void>> =>

@@ -60,7 +60,7 @@ export const TabViewPager = ({
         showsHorizontalScrollIndicator={false}
         style={[styles.strip, isLarge && styles.largeStrip]}
         contentContainerStyle={stripContent}
-        // The tabs get another width when the phone is turned or unfolded.
+        // The tabs get another width when the phone is unfolded.
         onContentSizeChange={() => showTab(selected)}
       >
         <Animated.View role="tablist" style={[styles.row, movedWithPages]} {...tabKeyboardProps}>

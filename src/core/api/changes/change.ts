@@ -26,8 +26,8 @@ export const affects = (
 export const CHANGE_SAVED = createAction<Change>(SERVER_CHANGED);
 
 /**
- * Makes screens that show changed data load it again. `isSaved` is false after a failed save, since the server may
- * have made the change anyway.
+ * Makes screens that show changed data load it again. `isSaved` is false if it is not certain that the server has the
+ * change: after a failed save, or when an item only seems to be deleted.
  */
 export const announceChange =
   (change: Change, isSaved = true): AppThunk<Promise<void>> =>

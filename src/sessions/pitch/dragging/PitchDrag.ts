@@ -12,7 +12,7 @@ type Fingers = readonly [Finger, Finger?];
 
 /** What the fingers on the screen hold. It begins anew whenever a finger is added or lifted. */
 interface Hold {
-  /** The places of the fingers at the beginning. */
+  /** The places from which the movement of the fingers is measured. */
   fingers: Fingers;
   /** The place of the pitch at the beginning. */
   pitch: Placement;
