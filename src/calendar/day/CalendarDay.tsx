@@ -20,7 +20,7 @@ interface CalendarDayProps {
   today: number;
   month: string;
   onSelectDay: (day: number) => void;
-  /** True for the days of the previous and the next month, which are dim. */
+  /** True for the days of the previous and the next month, which are dim outside the schedule. */
   isOutsideMonth?: boolean;
   /** True in the schedule, where planned days are highlighted and past days are dim. */
   isScheduler?: boolean;
