@@ -11,6 +11,16 @@ export const realSquadsOf = <T extends { squadId: number }>({ squads }: { squads
 export const squadsOfPlayer = (team: Pick<Team, 'squads'>, playerId: number | null) =>
   realSquadsOf(team).filter(({ players }) => players.some(({ playerID }) => playerID === playerId));
 
+/** Whether a player is in another squad of somebody else's team, and not in this one. */
+export const playsElsewhere = (
+  playerId: number | null,
+  team: Pick<Team, 'squads' | 'ownedByUser'>,
+  squadId?: number | null,
+) => {
+  const own = team.ownedByUser ? [] : squadsOfPlayer(team, playerId);
+  return own.length > 0 && own.every((squad) => squad.squadId !== squadId);
+};
+
 /** `numberOfSquads` also counts squads that could not be read. */
 export const teamHasOneSquad = (team: Pick<Team, 'squads' | 'numberOfSquads'>) =>
   realSquadsOf(team).length === 1 && (team.numberOfSquads ?? 1) === 1;

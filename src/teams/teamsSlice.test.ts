@@ -44,11 +44,19 @@ test.each([
   ['the remaining squad to a member whose squad is gone', [two, other], 3, 99, [3, 31]],
   ['the first squad while nothing is chosen', [other], undefined, undefined, [3, 31]],
   ['the squad in which the player plays while nothing is chosen', [played], undefined, undefined, [4, 42]],
-  ["another squad than the player's own, once it is chosen", [played], 4, 41, [4, 41]],
+  ["the player's new squad instead of the one that the server remembers", [played], 4, 41, [4, 42]],
 ])('shows %s', (_name, teams, selectedTeamId, selectedSquadId, shown) => {
   const state = received({ teams, selectedTeamId, selectedSquadId, teamProfileSelected: '1' });
   expect([state.selectedTeamId, state.selectedSquadId]).toEqual(shown);
   expect(state.teamProfileSelected).toBe(1);
+});
+
+test("shows another squad than the player's own once they choose it on this phone", () => {
+  const state = teamsReducer(
+    received({ teams: [played] }),
+    ACTIVE_SQUAD_CHANGED({ runvikTeamId: 4, squadId: 41 }),
+  );
+  expect(received({ teams: [played] }, state).selectedSquadId).toBe(41);
 });
 
 test('if a squad or a player in the answer is damaged, the others are shown, but no player counts as unassigned', () => {

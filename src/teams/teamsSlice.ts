@@ -6,6 +6,7 @@ import {
   getPlayerOwnedTeam,
   getTeamBySquadId,
   isPlayerInTeam,
+  playsElsewhere,
   realSquadsOf,
   squadSeenBy,
   teamHasOneSquad,
@@ -82,18 +83,22 @@ const findTeam = (teams: readonly TeamAnswer[], { runvikTeamId, squadId }: Parti
       (teamHasOneSquad(team) || team.squads.some((squad) => squad.squadId === squadId)),
   );
 
-/** The first preferred squad that the user has, else what they see in their first team. */
+/** The squad that was chosen on this phone, else the one that the server remembers, else one of the first team. */
 const selectionOf = (
   playerId: number | null,
   teams: readonly TeamAnswer[],
-  preferences: readonly Partial<TeamSelection>[],
+  chosen: TeamSelection | undefined,
+  remembered: Partial<TeamSelection>,
 ) => {
-  const preference = preferences.find((candidate) => findTeam(teams, candidate));
-  const team = preference ? findTeam(teams, preference) : teams[0];
-  return {
-    selectedTeamId: team?.runvikTeamId ?? null,
-    selectedSquadId: team ? (squadSeenBy(playerId, team, preference?.squadId)?.squadId ?? WHOLE_TEAM) : null,
-  };
+  const selection = [chosen, remembered].find((candidate) => candidate && findTeam(teams, candidate));
+  const team = selection ? findTeam(teams, selection) : teams[0];
+  if (!team) {
+    return { selectedTeamId: null, selectedSquadId: null };
+  }
+  // The server may remember a squad from which the player has been moved since.
+  const isOutdated = selection === remembered && playsElsewhere(playerId, team, selection?.squadId);
+  const squad = squadSeenBy(playerId, team, isOutdated ? null : selection?.squadId);
+  return { selectedTeamId: team.runvikTeamId, selectedSquadId: squad?.squadId ?? WHOLE_TEAM };
 };
 
 export const teamsReducer = createReducer(initialState, (builder) => {
@@ -108,11 +113,10 @@ export const teamsReducer = createReducer(initialState, (builder) => {
         return undefined;
       }
       const owned = getPlayerOwnedTeam(payload.teams);
-      const serverSelection = { runvikTeamId: payload.selectedTeamId, squadId: payload.selectedSquadId };
-      const preferences = state.chosen.squad ? [state.chosen.squad, serverSelection] : [serverSelection];
+      const remembered = { runvikTeamId: payload.selectedTeamId, squadId: payload.selectedSquadId };
       return {
         ...state,
-        ...selectionOf(payload.playerId, payload.teams, preferences),
+        ...selectionOf(payload.playerId, payload.teams, state.chosen.squad, remembered),
         teamProfileSelected: state.chosen.mode ?? payload.teamProfileSelected,
         areTeamsComplete: payload.areTeamsComplete,
         teams: payload.teams.map((team) =>
