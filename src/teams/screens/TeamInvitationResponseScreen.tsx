@@ -169,7 +169,6 @@ interface TokenProps {
 
 /** Loads the invitation, and the teams that show whether the user is a member already. */
 const InvitationLoader = ({ inviteToken }: TokenProps) => {
-  const hasTeams = useAppSelector(({ teams }) => teams.teams.length > 0);
   const teamsLoad = useLoad(getTeams);
   const invitationLoad = useFetch(TEAM_INVITE_INFO({ inviteToken }), InvitationAnswer);
   const { data: invitation } = invitationLoad;
@@ -193,7 +192,7 @@ const InvitationLoader = ({ inviteToken }: TokenProps) => {
     <>
       <Loaded load={invitationLoad} hasContent={invitation !== undefined}>
         {() => (
-          <Loaded load={teamsLoad} hasContent={hasTeams}>
+          <Loaded load={teamsLoad}>
             {() =>
               invitation && (
                 <Invitation

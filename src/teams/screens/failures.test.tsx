@@ -39,7 +39,7 @@ import { TeamTrendPanel } from '@/teams/trends/TeamTrendPanel';
 import { TEAM_TRENDS_RECEIVED } from '@/teams/trends/teamTrendsSlice';
 import { coach, tester } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
-import { teamsOf } from '../../../local-server/Teams';
+import { defaultSquadIdOf, teamsOf } from '../../../local-server/Teams';
 import { CreateTeamScreen } from './CreateTeamScreen';
 import { SquadPlayerSelectionScreen } from './SquadPlayerSelectionScreen';
 import { TeamInvitationResponseScreen } from './TeamInvitationResponseScreen';
@@ -328,6 +328,20 @@ test('an invitation that could not be loaded is not called expired, and the user
   );
   // The user is a member now, but was not when they opened the invitation.
   expect(screen.queryByText(/already a member/)).toBeNull();
+});
+
+test('a player who was removed from the team can join again, even if the phone has not heard of the removal', async () => {
+  const [team] = teamsOf(server.state).ofUser(coach);
+  if (!team) throw new Error('The coach should have a team.');
+  const store = storeOfTester();
+  teamsOf(server.state).join(team, tester.userId, defaultSquadIdOf(team));
+  await store.dispatch(getTeams());
+  teamsOf(server.state).leave(team, tester.userId);
+
+  server.answerNext(TEAMS, 400);
+  show(<TeamInvitationResponseScreen inviteToken={publicInviteToken()} />, store);
+  fireEvent.press(await screen.findByText('Try again'));
+  await screen.findByText('JOIN TEAM');
 });
 
 test('an invitation stays open until the server has saved that it was declined', async () => {
