@@ -11,7 +11,7 @@ import { PictureHeading } from '@/teams/components/PictureHeading';
 import { TeamPage } from '@/teams/components/TeamPage';
 import { TeamsLoad } from '@/teams/components/TeamsLoad';
 import { updateActiveSquad } from '@/teams/selection';
-import { getPlayerOwnedTeam, squadSeenBy, WHOLE_TEAM } from '@/teams/squadsOfTeam';
+import { getPlayerOwnedTeam, playsElsewhere, squadSeenBy, WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
 import { selectActiveTeam } from '@/teams/teamsSlice';
 
@@ -23,14 +23,14 @@ const createTeam = () => {
 /** Lets the user choose which of their teams to show. */
 export const TeamSelectScreen = () => {
   const dispatch = useAppDispatch();
-  const { teams, areTeamsComplete } = useAppSelector((state) => state.teams);
+  const { teams, areTeamsComplete, selectedSquadId } = useAppSelector((state) => state.teams);
   const active = useAppSelector(selectActiveTeam);
   const isManaged = useAppSelector(selectIsManaged);
   const playerId = useAppSelector(({ userData }) => userData.playerId);
 
   const select = (team: Team) => {
-    // A tap on the team that is already shown must not select another squad.
-    if (team !== active) {
+    // A tap on the shown team only leads players who look at another squad back to their own.
+    if (team !== active || playsElsewhere(playerId, team, selectedSquadId)) {
       Analytics.trackEvent('TeamSelectScreen', 'Selected team changed');
       dispatch(updateActiveSquad(team.runvikTeamId, squadSeenBy(playerId, team)?.squadId ?? WHOLE_TEAM));
     }

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Image } from 'react-native';
 import { Provider } from 'react-redux';
@@ -83,13 +83,19 @@ test.each([
   },
 );
 
-test('a member of two teams sees the one that they choose, and keeps the squad when they choose the same team again', () => {
-  const store = storeWith(team(1, 'Kestrel Park'), team(2, 'Tarnbeck'));
-  store.dispatch(ACTIVE_SQUAD_CHANGED({ runvikTeamId: 1, squadId: 112 }));
+test('a member of two teams sees the one that they choose, and their own squad when they choose the same team again', () => {
+  const players = [player(PLAYER_ID, 'Mia')];
+  const squads = [{ squadId: 111 }, { squadId: 112, players }, { squadId: 113, players }];
+  const store = storeWith(team(1, 'Kestrel Park', { squads }), team(2, 'Tarnbeck'));
+  store.dispatch(ACTIVE_SQUAD_CHANGED({ runvikTeamId: 1, squadId: 111 }));
   jest.spyOn(router, 'pop').mockReturnValue(true);
   show(<TeamSelectScreen />, store);
   fireEvent.press(screen.getByRole('radio', { name: 'Kestrel Park' }));
   expect(store.getState().teams.selectedSquadId).toBe(112);
+  // Of several squads in which they play, they keep the one that they see.
+  act(() => store.dispatch(ACTIVE_SQUAD_CHANGED({ runvikTeamId: 1, squadId: 113 })));
+  fireEvent.press(screen.getByRole('radio', { name: 'Kestrel Park' }));
+  expect(store.getState().teams.selectedSquadId).toBe(113);
   fireEvent.press(screen.getByRole('radio', { name: 'Tarnbeck' }));
   expect(selectActiveTeam(store.getState())?.teamName).toBe('Tarnbeck');
 });
