@@ -154,7 +154,10 @@ export const squadDayRoutes: RouteModule = (server, state) => {
     route(GET_TEAM_TRENDS),
     withAccount(state, (account) => {
       const { units } = profileOf(state, account);
-      const trends = days.squadsOf(account).map((squadOfTeam) => {
+      const squadsOfTeams = teams
+        .ofUser(account)
+        .flatMap((team) => team.squads.map((squad) => ({ team, squad })));
+      const trends = squadsOfTeams.map((squadOfTeam) => {
         const sessions = days
           .daysOf(squadOfTeam)
           .slice(0, TREND_DAYS)
