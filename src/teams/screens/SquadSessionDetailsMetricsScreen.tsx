@@ -6,6 +6,7 @@ import { ensureOnline } from '@/common/alerts/ensureOnline';
 import BodyText from '@/common/components/BodyText';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
+import { useReloadAfter } from '@/common/loading/useReloadAfter';
 import SwiperTabs from '@/common/paging/SwiperTabs';
 import { useTabSwipe } from '@/common/paging/useTabSwipe';
 import { PageScroll } from '@/common/screens/PageScroll';
@@ -150,7 +151,11 @@ export const SquadSessionDetailsMetricsScreen = (day: SquadDayProps) => {
   const [metric, setMetric] = useState<MetricKey>('distance');
   const { handlers, isSwiping, setTabs } = useTabSwipe();
   const playerList = useRef<ShareableViewHandle>(null);
-  const load = useLoad(loadSquadSessionDayMetrics, squadId, dayStartTimestamp, coachSessionFilterId ?? null);
+  // A player's session opens from here, where its owner can change or delete it.
+  const load = useReloadAfter(
+    ['sessions'],
+    useLoad(loadSquadSessionDayMetrics, squadId, dayStartTimestamp, coachSessionFilterId ?? null),
+  );
   useLoad(getSubPositions);
   const hasDay = useAppSelector(selectHasSquadDay);
 

@@ -1,8 +1,9 @@
 import '@/app/restOfApp';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
+import { deleteSession } from '@/calendar/deleteSession';
 import { change } from '@/common/forms/formActions';
 import {
   CREATE_SQUAD_SESSION_FILTER,
@@ -24,7 +25,8 @@ import { FULL_DAY, SQUAD_SESSION_SETUP_FORM } from '@/teams/sessions/squadSessio
 import { attentionOf } from '../../../local-server/Attention';
 import { coach } from '../../../local-server/data/accounts';
 import { squadDaysOf } from '../../../local-server/SquadDays';
-import { DAY_MS } from '../../../local-server/season/clock';
+import { DAY_MS, dayStartOf } from '../../../local-server/season/clock';
+import { sessionsOf } from '../../../local-server/season/Sessions';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 
 let server: Awaited<ReturnType<typeof startObservedServer>>;
@@ -111,6 +113,24 @@ test('a coach can remind players who have not synced, and is told when the remin
   server.editAnswers(TEAMS, (answer) => JSON.parse(JSON.stringify(answer), hide));
   await act(() => store.dispatch(getTeams()));
   expect(screen.queryByText('VIEW UNSYNCED PLAYERS')).toBeNull();
+});
+
+test("a session that the coach deletes disappears from the squad's day", async () => {
+  const { squadId } = findDay();
+  const own = sessionsOf(server.state).ofPlayer(coach.playerId).at(-1);
+  if (!own) throw new Error('The coach should have played.');
+  const dayStartTimestamp = dayStartOf(own.startedAt) / 1000;
+  const store = await openApp();
+  act(() =>
+    router.open('squadSessionDetails', { squadId, dayStartTimestamp, sessionDetail: '', extraDetail: '' }),
+  );
+  const details = within(await screen.findByTestId('squadSessionDetailsMetrics'));
+  await details.findByText('Ruth Calloway');
+
+  await act(() => store.dispatch(deleteSession(own.sessionId, own.startedAt)));
+  answerDialog('OK');
+  await waitFor(() => expect(details.queryByText('Ruth Calloway')).toBeNull());
+  details.getByText('Mara Lindqvist');
 });
 
 test('a coach can save a part of the day as a match, if a session began in those hours', async () => {
