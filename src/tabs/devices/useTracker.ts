@@ -143,15 +143,13 @@ export const useTracker = () => {
       trackerAnalytics.trackSyncRetries(attempts.current.sync);
       sync();
     },
-    handleSessionSetup: async () => {
+    handleSessionSetup: () => {
       if (!ensureOnline()) {
         return;
       }
       trackerAnalytics.trackGoToSessionSetupPress();
       dispatch(openSessionSetup(sessionsToSetUp));
-      await dispatch(dismissFinishedSync());
-      // If the pod has no more sessions, the card now says so, and does not offer to look for them again.
-      setShowNoNewSessionsFound(true);
+      dispatch(dismissFinishedSync());
     },
 
     handleUpdateFirmware: () => {

@@ -23,7 +23,7 @@ import type { PodCardContent } from './PodCardContent';
 interface Situation {
   pod: PodState;
   flash: FlashState;
-  /** True after a search found no new sessions, and after the user has gone on to set up synced ones. */
+  /** True after a search found no new sessions. */
   showNoNewSessionsFound: boolean;
   actions: TrackerActions;
 }

@@ -89,14 +89,7 @@ it('pairs a pod, uploads its sessions and opens their set-up', async () => {
   act(() => {
     router.pop();
   });
-  await waitForText('No new sessions found');
-
-  act(() => {
-    router.open('syncedSessions');
-  });
-  act(() => {
-    router.pop();
-  });
+  // The pod may have recorded a session since the sync.
   await waitForText('SCAN FOR SESSION');
 
   await tap('SCAN FOR SESSION');
