@@ -116,6 +116,20 @@ test('a chosen leaderboard is shown with its podium, even when another one is lo
   expect(selectIsFilterApplied(state())).toBe(true);
 });
 
+test("the player's own leaderboard gives way to that of their new category, but a filtered one stays", async () => {
+  await store.dispatch(forceRefreshLeaderboards());
+  store.dispatch(LEADERBOARDS_UPDATE_SELECTED(3));
+  answer = () => [leaderboard(4, 'month', 'personal')];
+  await store.dispatch(forceRefreshLeaderboards());
+  expect(selectShownLeaderboard(state())?.leaderboardID).toBe(4);
+
+  await store.dispatch(loadLeaderboard(9));
+  store.dispatch(LEADERBOARDS_UPDATE_SELECTED(9));
+  answer = () => [leaderboard(5, 'month', 'personal')];
+  await store.dispatch(forceRefreshLeaderboards());
+  expect(selectShownLeaderboard(state())?.leaderboardID).toBe(9);
+});
+
 test.each([
   { status: 423, reason: 'leaderboards are switched off', shows: false, keeps: true },
   { status: 403, reason: 'the player is hidden', isPrivate: 1, shows: false, keeps: true },

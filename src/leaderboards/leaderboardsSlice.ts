@@ -63,7 +63,13 @@ const initialState: LeaderboardsState = {
 export const leaderboardsReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(LEADERBOARDS_LOAD_SUCCESS, (state, { payload }) => {
-      state.ownIds = payload.map(({ leaderboardID }) => leaderboardID);
+      const ownIds = payload.map(({ leaderboardID }) => leaderboardID);
+      // After a change of position, for example, the player is in another category. A leaderboard that was chosen by
+      // filters stays.
+      if (state.ownIds?.some((id) => id === state.selectedId && !ownIds.includes(id))) {
+        state.selectedId = null;
+      }
+      state.ownIds = ownIds;
       for (const record of payload) {
         state.records[record.leaderboardID] = record;
       }
