@@ -128,9 +128,10 @@ export const refreshChangedParts =
     for (const part of CHANGED_PARTS[change.subject]) {
       dispatch(loadHomePart(part));
     }
-    // A session on the day of the next match may be that match.
-    const isOnMatchDay = getState().calendar.nextPlannedMatchDays.some((time) => affects(change, time));
-    if (change.subject === 'sessions' && isOnMatchDay) {
+    // A session on a planned day may be the planned match or training.
+    const { nextPlannedMatchDays, nextPlannedTrainingDays } = getState().calendar;
+    const plannedDays = [...nextPlannedMatchDays, ...nextPlannedTrainingDays];
+    if (change.subject === 'sessions' && plannedDays.some((time) => affects(change, time))) {
       dispatch(loadHomePart('nextPlans'));
     }
     if (change.subject === 'teams') {
