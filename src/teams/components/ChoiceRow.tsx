@@ -20,9 +20,7 @@ export const ChoiceRow = ({ name, isSelected, isDisabled = false, onPress }: Cho
     aria-checked={isSelected}
     style={styles.row}
   >
-    <BodyText style={styles.name} numberOfLines={1}>
-      {name}
-    </BodyText>
+    <BodyText style={styles.name}>{name}</BodyText>
     <Icon
       name={isSelected ? 'circle-check' : 'componentsRadioButtonOff'}
       color={isSelected ? appColors.PRIMARY_HALVORN_ORANGE : undefined}
