@@ -30,6 +30,10 @@ export const DefaultSportChoice = ({ ftue = false, fromProfileScreen = false }: 
 
   /** In the profile's tab, the success screen has a name of its own. */
   const openSuccess = () => {
+    // A link may have opened a scene below the first choice, which the success screen would leave behind.
+    if (ftue && router.currentScene() !== 'homeScreen') {
+      return;
+    }
     if (fromProfileScreen) {
       router.open('profileChangeSportSuccessScreen', { fromProfileScreen, modSportId: selectedSport });
     } else {

@@ -139,6 +139,19 @@ it('shows no pop-up over a screen that another pop-up or a link has opened, unti
   expect(screen.getByTestId('deleteAccountConfirmation')).toBeTruthy();
 });
 
+it('shows the screen that a link has opened below the first choice of a sport', async () => {
+  act(() => router.reset('nav_tabs'));
+  await act(() => passTime(4000));
+  act(() => {
+    store.dispatch(ATTENTION_WANTED({ kind: 'sportChoice' }));
+  });
+  await wait();
+  act(() => followLink('runvik://tracker'));
+  await press('SET AS DEFAULT');
+  expect(store.getState().attention.queue).toEqual([]);
+  expect(router.currentScene()).toBe('tracker');
+});
+
 it('asks for the sport on the home screen, even if the app learns only later that the player is new', async () => {
   act(() => router.reset('nav_tabs'));
   await act(() => passTime(4000));
