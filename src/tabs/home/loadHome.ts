@@ -142,6 +142,14 @@ export const refreshChangedParts =
     dispatch(refreshChangedLeaderboards(change));
   };
 
+/** A session changes the figures of the player's squads, too. */
+export const reloadSquadFigures = (): AppThunk => (dispatch, getState) => {
+  if (getState().teams.selectedTeamId !== null) {
+    dispatch(loadHomePart('teams'));
+    dispatch(loadHomePart('teamTrends'));
+  }
+};
+
 /** Loads the parts again that did not load, or that came only from the phone's cache. */
 export const reloadMissingParts = (): AppThunk => (dispatch, getState) => {
   const { missingParts } = getState().home;

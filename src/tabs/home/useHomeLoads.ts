@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useToday } from '@/calendar/day/useToday';
+import { useReloadAfter } from '@/common/loading/useReloadAfter';
 import { INTERNET_AVAILABLE_BROADCAST, isOffline } from '@/core/connectivity/ConnectivityManager';
 import { useNetworkChange } from '@/core/connectivity/useNetworkChange';
 import {
@@ -15,7 +16,13 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { MILLIS_IN_MINUTE } from '@/core/time/time';
 import { sleep } from '@/core/time/waiting';
 import { sendWorkouts } from '@/training/plans/workout/completeWorkout';
-import { loadHome, MIN_SPLASH_MS, refreshChangedParts, reloadMissingParts } from './loadHome';
+import {
+  loadHome,
+  MIN_SPLASH_MS,
+  refreshChangedParts,
+  reloadMissingParts,
+  reloadSquadFigures,
+} from './loadHome';
 import { refreshAfterReturn, refreshOnNewDay } from './refreshAfterReturn';
 
 /** Spreads the requests of all open apps, which would otherwise reach the server in the same second. */
@@ -38,6 +45,7 @@ export const useHomeLoads = () => {
   useNetworkChange(() => dispatch(reloadMissingParts()));
   useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => dispatch(sendWorkouts()));
   useAppEvent(SERVER_CHANGED, (change) => dispatch(refreshChangedParts(change)));
+  useReloadAfter(['sessions'], { tryAgain: () => dispatch(reloadSquadFigures()) });
   useAppEvent(APP_INTO_FOREGROUND, () => {
     dispatch(refreshAfterReturn()).catch(logError);
   });

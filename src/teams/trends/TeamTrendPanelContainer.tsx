@@ -1,7 +1,5 @@
 import type { RootState } from '@/app/rootReducer';
-import { useReloadAfter } from '@/common/loading/useReloadAfter';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { getTeams, getTeamTrends } from '@/teams/loadTeams';
+import { useAppSelector } from '@/core/store/hooks';
 import { TeamTrendPanel } from './TeamTrendPanel';
 
 const selectHasTeam = ({ teams }: RootState) => teams.selectedTeamId !== null;
@@ -11,15 +9,7 @@ const selectHasTrend = ({ teamTrends }: RootState) => (teamTrends.trends?.sessio
 
 /** The trend of the user's squads, once there is one. */
 export const TeamTrendPanelContainer = () => {
-  const dispatch = useAppDispatch();
   const hasTeam = useAppSelector(selectHasTeam);
   const hasTrend = useAppSelector(selectHasTrend);
-  const reload = () => {
-    if (hasTeam) {
-      dispatch(getTeams());
-      dispatch(getTeamTrends());
-    }
-  };
-  useReloadAfter(['sessions'], { tryAgain: reload });
   return hasTeam && hasTrend && <TeamTrendPanel />;
 };
