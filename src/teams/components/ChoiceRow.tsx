@@ -41,5 +41,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: appColors.GREYS_GREY_3,
   },
-  name: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, flex: 1 },
+  // Without `minWidth`, a browser would not break a long word, and the mark would be out of view.
+  name: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, flex: 1, minWidth: 0 },
 });
