@@ -34,9 +34,7 @@ const SquadRow = ({ squad, isSelected, onPress }: SquadRowProps) => {
       <View style={styles.names}>
         <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2}>{squadName}</BodyText>
         {teamName !== undefined && (
-          <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1} numberOfLines={1}>
-            {teamName}
-          </BodyText>
+          <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{teamName}</BodyText>
         )}
       </View>
       <Icon
