@@ -2,13 +2,15 @@ import { waitFor } from '@testing-library/react-native';
 import { createAppStore } from '@/app/createAppStore';
 import { loginNormalUser } from '@/auth/signIn/signIn';
 import { REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
+import { selectTrainingDays } from '@/calendar/plannedDays';
 import { GET_PROFILE, GET_TEAM_TRENDS, LEADERBOARDS, SESSION_LATEST, TEAMS } from '@/core/api/endpoints';
 import { AppEventBus, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
 import { PushNotificationService } from '@/core/push/PushNotificationService';
 import { changeCurrentSession } from '@/core/session/session';
 import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
-import { MILLIS_IN_MINUTE } from '@/core/time/time';
+import { dayRange, getToday, MILLIS_IN_MINUTE } from '@/core/time/time';
 import { credentialsOf, player } from '../../../local-server/data/accounts';
+import { PERSONAL_SQUAD_ID, planOf } from '../../../local-server/season/Plan';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
 import { loadHome, refreshChangedParts, refreshHome, reloadMissingParts } from './loadHome';
@@ -85,6 +87,23 @@ it("loads the squads' figures again if the teams failed to load after a change",
   expect(requestCounts()).toEqual([1, 1]);
   store.dispatch(reloadMissingParts());
   await waitFor(() => expect(requestCounts()).toEqual([2, 2]));
+
+  changeCurrentSession(null);
+  await clearKeyValueStore();
+  await server.close();
+});
+
+it("counts today's training while the server lists it: until its session is set up, and again if that is deleted", async () => {
+  const server = await startObservedServer();
+  const store = createAppStore();
+  await store.dispatch(loginNormalUser(credentialsOf(player)));
+  const today = getToday();
+  for (const isListed of [true, false, true]) {
+    const listed = isListed ? [{ day: today, isMatch: false }] : [];
+    planOf(server.state, player.playerId).replace(PERSONAL_SQUAD_ID, today, today, listed);
+    store.dispatch(refreshChangedParts({ subject: 'sessions', ...dayRange(today) }));
+    await waitFor(() => expect(selectTrainingDays(store.getState()).includes(today)).toBe(isListed));
+  }
 
   changeCurrentSession(null);
   await clearKeyValueStore();

@@ -7,6 +7,7 @@ import { AppEventBus, CLOSE_LOAD_LIGHTBOX, HOME_SCREEN_MOUNT_EVENT } from '@/cor
 import { setUserKiosk } from '@/core/kiosk';
 import { getSports, getSubPositions } from '@/core/reference/loadReferenceLists';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { getToday } from '@/core/time/time';
 import { sleep } from '@/core/time/waiting';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { recheckLeaderboards, refreshChangedLeaderboards } from '@/leaderboards/leaderboardsPoll';
@@ -124,14 +125,12 @@ const CHANGED_PARTS: Readonly<Record<Subject, readonly Part[]>> = {
 
 export const refreshChangedParts =
   (change: Change): AppThunk =>
-  (dispatch, getState) => {
+  (dispatch) => {
     for (const part of CHANGED_PARTS[change.subject]) {
       dispatch(loadHomePart(part));
     }
-    // A session on a planned day may be the planned match or training.
-    const { nextPlannedMatchDays, nextPlannedTrainingDays } = getState().calendar;
-    const plannedDays = [...nextPlannedMatchDays, ...nextPlannedTrainingDays];
-    if (change.subject === 'sessions' && plannedDays.some((time) => affects(change, time))) {
+    // Today's planned match or training makes way for its session, and comes back if that is deleted.
+    if (change.subject === 'sessions' && affects(change, getToday())) {
       dispatch(loadHomePart('nextPlans'));
     }
     if (change.subject === 'teams') {
