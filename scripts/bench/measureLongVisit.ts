@@ -93,8 +93,14 @@ const latestSessions = (state: ServerState) =>
     .slice(-OPENED_SESSIONS)
     .reverse();
 
+/**
+ * Opens every second session on the way into the past, and the others on the way back. So the calendar shows the same
+ * day after each call, and the heap differs only by what stays in memory.
+ */
 const openAll = async (page: Page, sessions: readonly Session[]) => {
-  for (const { startedAt, setUp } of sessions) {
+  const there = sessions.filter((_, index) => index % 2 === 0);
+  const back = sessions.filter((_, index) => index % 2 === 1).reverse();
+  for (const { startedAt, setUp } of [...there, ...back]) {
     await click(page, `[aria-label*="${dayLabel(startedAt)}"]`);
     const card = page.locator(`${SHOWN_DAY} [data-testid=completedSessionCard]`, { hasText: setUp.title });
     await card

@@ -1,3 +1,4 @@
+import { runInThisContext } from 'node:vm';
 import type { Browser, Locator, Page } from 'playwright-core';
 import { fillSignInForm } from '../../e2e/signIn';
 import { player } from '../../local-server/data/accounts';
@@ -5,10 +6,14 @@ import { ServerState } from '../../local-server/ServerState';
 import { syncedSessionsOf } from '../../local-server/SyncedSessions';
 import { WEEK_MS } from '../../local-server/season/clock';
 import { sessionsOf } from '../../local-server/season/Sessions';
+import { MOVE_CLOCK } from '../jest/testDay';
 import { serve } from './serve';
 
 /** The browser's processor is slowed down by this factor, to be about as fast as that of a phone. */
 export const SLOWDOWN = 4;
+
+// The local server's sessions depend on the date, so the benchmark runs on the same day as the tests.
+runInThisContext(MOVE_CLOCK);
 
 const SESSION_COUNT = 500;
 /** The local server makes up the player's sessions of the last two years. The added ones are older. */
@@ -55,6 +60,7 @@ export const openAtSignIn = async (browser: Browser, folder: string) => {
     hasTouch: true,
     isMobile: true,
   });
+  await context.addInitScript(MOVE_CLOCK);
   const page = await context.newPage();
   page.setDefaultTimeout(20_000);
   await page.goto(origin);
