@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignSelf: 'stretch',
     alignItems: 'center',
-    marginTop: scaleModerate(8),
+    marginTop: scaleModerate(16),
     marginBottom: scaleModerate(8),
     borderBottomWidth: 1,
     borderColor: appColors.GREYS_GREY_3,
