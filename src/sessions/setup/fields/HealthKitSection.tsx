@@ -4,6 +4,7 @@ import { checkHealthKitStatus, initialiseHealthKit } from '@/auth/healthKit/heal
 import BodyText from '@/common/components/BodyText';
 import { Field } from '@/common/forms/Field';
 import type { Form } from '@/common/forms/Form';
+import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -61,9 +62,18 @@ const HealthKitChoice = ({ form }: HealthKitSectionProps) => {
 };
 
 export const HealthKitSection = (props: HealthKitSectionProps) =>
-  isIOS() ? <HealthKitChoice {...props} /> : null;
+  isIOS() ? (
+    <View style={styles.section}>
+      <HealthKitChoice {...props} />
+    </View>
+  ) : null;
 
 const styles = StyleSheet.create({
+  section: {
+    paddingBottom: scaleModerate(8),
+    borderBottomWidth: 1,
+    borderColor: `${appColors.PRIMARY_HALVORN_WHITE}40`,
+  },
   heading: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3, textAlign: 'center' },
   row: {
     flexDirection: 'row',
