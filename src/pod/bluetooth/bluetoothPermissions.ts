@@ -1,9 +1,9 @@
+import { showAlert } from '@/common/alerts/alertUtil';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { isUserKiosk } from '@/core/kiosk';
 import { translate } from '@/i18n/translate';
 import { openBluetoothSettings } from '@/platform/device/deviceSettings';
-import { alert } from '@/platform/dialogs/alert';
 import { askForBluetooth } from '@/platform/pod/podPermissions';
 import { PodError } from '@/pod/podFailure';
 
@@ -11,9 +11,7 @@ import { PodError } from '@/pod/podFailure';
 export const requestBluetoothPermissions = askForBluetooth;
 
 export const showBluetoothPermissionAlertError = () =>
-  alert(translate('error.bluetooth-error'), translate('error.bluetooth-error-permission'), [
-    { text: translate('common.ok') },
-  ]);
+  showAlert(translate('error.bluetooth-error'), translate('error.bluetooth-error-permission'));
 
 /** Fails, and tells the user why, when the app may not talk to pods. */
 export const assertBluetoothPermissions = async () => {

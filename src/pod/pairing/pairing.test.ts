@@ -142,7 +142,7 @@ test('the app does not search for pods without the permission for Bluetooth', as
   permissions.bluetooth = true;
 
   expect(shownDialog()?.title).toBe('Bluetooth Permissions');
-  answerDialog('Ok');
+  answerDialog('OK');
   expect(podTest.podState()).toMatchObject({
     podPairedSuccessfully: false,
     isBusy: false,

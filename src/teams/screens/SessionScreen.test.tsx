@@ -188,7 +188,7 @@ test('a coach is told when a scan fails because Bluetooth is off, even if device
 test('the app does not scan for devices without the Bluetooth permission', async () => {
   permissions.bluetooth = false;
   await scan();
-  answerDialog('Ok');
+  answerDialog('OK');
   expect(live()).toMatchObject({ isScanningDevices: false, devicesCount: 0 });
 });
 
