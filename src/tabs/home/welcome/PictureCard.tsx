@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, type TextStyle, View } from 'react-native';
 import { scaleByHeight } from 'ui-components';
 import TagInfo from '@/common/cards/TagInfo';
 import BodyText from '@/common/components/BodyText';
@@ -15,6 +15,7 @@ interface PictureCardProps {
   description?: string;
   /** Shown only without a `description`. */
   tag?: string;
+  titleStyle?: TextStyle;
 }
 
 /** The pictures have a phone's proportions: the height divided by the width. */
@@ -25,7 +26,7 @@ const PICTURE_RATIO = 1688 / 780;
 const SUBJECT_CENTRE = 0.54;
 
 /** A picture with a title on it. */
-export const PictureCard = ({ title, image, description, tag }: PictureCardProps) => {
+export const PictureCard = ({ title, image, description, tag, titleStyle }: PictureCardProps) => {
   const width = useScreenSize().width - 2 * HOME_CARD_MARGIN;
   const height = width * PICTURE_RATIO;
   const top = PICTURE_HEIGHT / 2 - height * SUBJECT_CENTRE;
@@ -41,7 +42,7 @@ export const PictureCard = ({ title, image, description, tag }: PictureCardProps
           />
         )}
         <LinearGradient colors={SHADE} style={StyleSheet.absoluteFill} />
-        <BodyText style={description ? styles.describedTitle : styles.title} isHeading>
+        <BodyText style={[styles.title, titleStyle]} isHeading>
           {title}
         </BodyText>
         {tag && !description && <TagInfo text={tag} style={styles.tag} textStyle={styles.tagText} />}
@@ -58,19 +59,16 @@ export const PictureCard = ({ title, image, description, tag }: PictureCardProps
 const PICTURE_HEIGHT = scaleByHeight(204);
 const SHADE = [`${appColors.PRIMARY_HALVORN_BLACK}00`, `${appColors.PRIMARY_HALVORN_BLACK}b0`] as const;
 
-const title = {
-  ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1,
-  marginLeft: scaleByHeight(15),
-  marginRight: scaleByHeight(20),
-  marginBottom: scaleByHeight(15),
-};
-
 const styles = StyleSheet.create({
   card: { marginHorizontal: HOME_CARD_MARGIN, borderRadius: 10, overflow: 'hidden' },
   picture: { height: PICTURE_HEIGHT, justifyContent: 'flex-end', overflow: 'hidden' },
   image: { position: 'absolute' },
-  title,
-  describedTitle: { ...title, ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2 },
+  title: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1,
+    marginLeft: scaleByHeight(15),
+    marginRight: scaleByHeight(20),
+    marginBottom: scaleByHeight(15),
+  },
   tag: {
     position: 'absolute',
     top: scaleByHeight(20),

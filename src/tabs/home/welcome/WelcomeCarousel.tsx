@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import CarouselPager from '@/common/paging/CarouselPager';
+import appTypography from '@/common/styles/appTypography';
 import { useScreenSize } from '@/platform/screen/screenSize';
 import { PictureCard } from './PictureCard';
 import type { WelcomeCardData } from './welcomeCardData';
@@ -17,7 +18,12 @@ const WelcomeCard = (data: WelcomeCardData) =>
 
 const ShareCard = ({ shareTitle, shareDescription, shareImage }: WelcomeCardData) =>
   shareTitle !== undefined && (
-    <PictureCard title={shareTitle} image={shareImage} description={shareDescription} />
+    <PictureCard
+      title={shareTitle}
+      image={shareImage}
+      description={shareDescription}
+      titleStyle={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2}
+    />
   );
 
 /** Greets the player at the top of the home screen. */
