@@ -29,7 +29,7 @@ export const TrainingPlanHomeCard = ({
     <HalvornOneCard title={header} cardContainerStyle={cardStyle} cardBodyStyle={styles.body}>
       <View style={styles.picture}>{picture}</View>
       <View style={styles.texts}>
-        <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_1}>{summary}</HalvornText>
+        <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{summary}</HalvornText>
         <CardButton primary onPress={buttonOnClick} buttonTestID="trainingPlanHomeStartButton">
           {buttonText}
         </CardButton>

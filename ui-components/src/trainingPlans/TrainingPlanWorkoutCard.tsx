@@ -66,7 +66,9 @@ export const TrainingPlanWorkoutCard = ({
       </View>
     )}
     {descriptionText && (
-      <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_1}>{descriptionText}</HalvornText>
+      <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>
+        {descriptionText}
+      </HalvornText>
     )}
     <CardButton primary onPress={ctaAction}>
       {ctaText}

@@ -29,5 +29,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: uiKitColors.GREYS_GREY_3,
   },
-  subTitle: { ...uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, color: uiKitColors.GREYS_GREY_5 },
+  subTitle: { ...uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, color: uiKitColors.GREYS_GREY_5 },
 });
