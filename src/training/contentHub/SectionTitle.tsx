@@ -31,5 +31,5 @@ const styles = StyleSheet.create({
     borderBottomColor: appColors.GREYS_GREY_4,
   },
   title: appTypography.MARK_PRO_LIGHT_THEME_CAPTION_CAPTION_1_BOLD,
-  subTitle: appTypography.MARK_PRO_LIGHT_THEME_HEADING_HEADING_2,
+  subTitle: appTypography.MARK_PRO_LIGHT_THEME_HEADING_HEADING_1,
 });
