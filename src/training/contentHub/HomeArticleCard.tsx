@@ -31,7 +31,7 @@ const HomeArticleCard = ({ id, category, title, headerImage }: ContentHubArticle
       </View>
       <View style={styles.picture}>
         <ArticlePicture url={headerImage} style={styles.image} onLoad={() => setHasPicture(true)} />
-        {!hasPicture && <BusyIndicator containerStyle={StyleSheet.absoluteFill} />}
+        {!hasPicture && <BusyIndicator containerStyle={StyleSheet.absoluteFill} iconStyle={styles.busy} />}
       </View>
     </Touchable>
   );
@@ -55,13 +55,14 @@ const styles = StyleSheet.create({
     marginBottom: scaleModerate(16),
   },
   texts: { flex: 4, justifyContent: 'space-between', gap: scaleModerate(12), padding: scaleModerate(20) },
-  more: appTypography.MARK_PRO_DARK_THEME_LINK_PRIMARY_LINK,
+  more: { ...appTypography.MARK_PRO_DARK_THEME_LINK_PRIMARY_LINK, textDecorationLine: 'underline' },
   picture: {
     flex: 2,
     borderTopRightRadius: cardBorderRadius,
     borderBottomRightRadius: cardBorderRadius,
     overflow: 'hidden',
   },
+  busy: { width: scaleModerate(40), height: scaleModerate(40) },
   // Without a set size, the image would be as tall as its file.
   image: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
 });
