@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     marginBottom: scaleModerate(16),
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(8), padding: scaleModerate(16) },
-  heading: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, flex: 1 },
+  heading: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2, flex: 1 },
   /** The row is tall enough to hit with cold fingers. */
   row: { minHeight: scaleModerate(56), paddingHorizontal: scaleModerate(16) },
   textRow: { alignItems: 'center', gap: scaleModerate(16) },
