@@ -60,7 +60,7 @@ export const KinetagBlockView = ({
         <ActionButton primary noFlex buttonStyle={styles.button} onPress={() => openExternalUrl(storeLink)}>
           {translate('common.Visit Store').toUpperCase()}
         </ActionButton>
-        <ActionButton whiteTextOnlyButton noFlex buttonStyle={styles.button} onPress={learnMore}>
+        <ActionButton textOnlyButton noFlex buttonStyle={styles.button} onPress={learnMore}>
           {translate('common.Learn more about Halvorn One').toUpperCase()}
         </ActionButton>
       </Animated.View>
