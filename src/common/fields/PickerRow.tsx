@@ -19,6 +19,8 @@ interface PickerRowProps {
   onValueChange: (value: PickerValue) => void;
   /** The text of the row: the chosen item, or what the user should choose. */
   text: string;
+  /** Greys the text, which then only says what to choose. */
+  isPlaceholder: boolean;
   textStyle?: StyleProp<TextStyle>;
   /** Analytics use this name and the heading to report that the picker opens or closes. */
   name: string;
@@ -41,6 +43,7 @@ export const PickerRow = ({
   selectedValue,
   onValueChange,
   text,
+  isPlaceholder,
   textStyle,
   name,
   heading,
@@ -55,6 +58,7 @@ export const PickerRow = ({
 }: PickerRowProps) => {
   const [isOpen, setIsOpen] = useState(false);
   const isSubmitting = useIsSubmitting();
+  const shownStyle = [textStyle, isPlaceholder && styles.placeholder];
 
   const open = () => {
     if (isSubmitting || !mayOpen()) {
@@ -70,11 +74,11 @@ export const PickerRow = ({
   };
 
   return (
-    <View style={styles.container}>
+    <View>
       {isIOS() ? (
         <PickerButtoniOS
           displayText={text}
-          textStyle={textStyle}
+          textStyle={shownStyle}
           onPress={open}
           accessibilityLabel={choiceLabel(accessibilityLabel, text)}
           testID={testID}
@@ -82,7 +86,7 @@ export const PickerRow = ({
         />
       ) : (
         <View style={styles.row} aria-hidden>
-          <BodyText style={[styles.text, textStyle]}>{text}</BodyText>
+          <BodyText style={[styles.text, shownStyle]}>{text}</BodyText>
           <Icon name="icon24PxChevronDown" size={scaleModerate(24)} style={styles.chevron} />
         </View>
       )}
@@ -106,13 +110,15 @@ export const PickerRow = ({
   );
 };
 
-const { MARK_PRO_DARK_THEME_HEADING_HEADING_3 } = appTypography;
+/**
+ * The placeholder has no line height of its own. It is then as tall as a choice, so that nothing below it moves.
+ */
+const { lineHeight: _lineHeight, ...placeholder } = appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1;
 
 const styles = StyleSheet.create({
-  /** The row is as tall before a choice as after it, so that nothing below it moves. */
-  container: { justifyContent: 'center', minHeight: MARK_PRO_DARK_THEME_HEADING_HEADING_3.lineHeight },
   row: { flexDirection: 'row', alignItems: 'center' },
-  text: { ...MARK_PRO_DARK_THEME_HEADING_HEADING_3, flex: 1 },
+  text: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3, flex: 1 },
+  placeholder: { ...placeholder, color: appColors.GREYS_GREY_4 },
   chevron: { marginHorizontal: scaleModerate(10) },
   bar: { backgroundColor: appColors.GREYS_GREY_7, borderBottomWidth: 1, borderColor: appColors.GREYS_GREY_6 },
   done: {

@@ -3,7 +3,6 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { scaleModerate } from 'ui-components';
 import type { FieldProps } from '@/common/forms/FieldProps';
 import appColors from '@/common/styles/appColors';
-import appTypography from '@/common/styles/appTypography';
 import { HEADING_KEY } from '@/core/reference/pickerItems';
 import { translate } from '@/i18n/translate';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
@@ -102,7 +101,7 @@ const SetupPicker = ({
         selectedValue={input.value}
         onValueChange={choose}
         text={chosen ?? textPlaceholder}
-        textStyle={chosen === undefined ? styles.placeholder : styles.chosen}
+        isPlaceholder={chosen === undefined}
         name="SetupPicker"
         heading={heading}
         onClose={close}
@@ -121,11 +120,6 @@ const SetupPicker = ({
 export default SetupPicker;
 
 const styles = StyleSheet.create({
-  chosen: { color: appColors.PRIMARY_HALVORN_WHITE },
-  placeholder: {
-    ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
-    color: appColors.GREYS_GREY_4,
-  },
   underline: { height: 1, marginTop: scaleModerate(8), backgroundColor: appColors.GREYS_GREY_4 },
   errorUnderline: { backgroundColor: appColors.SEMANTIC_ALERT_RED_LIGHT },
 });

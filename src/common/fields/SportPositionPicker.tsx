@@ -1,6 +1,5 @@
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { ensureOnline } from '@/common/alerts/ensureOnline';
-import appTypography from '@/common/styles/appTypography';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
 import { PickerRow } from './PickerRow';
 
@@ -40,7 +39,8 @@ export const SportPositionPicker = ({
           if (next !== 0) onValueChange(next);
         }}
         text={chosen ?? placeholder}
-        textStyle={[textStyle, !value && styles.placeholder]}
+        isPlaceholder={!value}
+        textStyle={textStyle}
         name="SportPositionPicker"
         heading={heading}
         mayOpen={ensureOnline}
@@ -50,10 +50,3 @@ export const SportPositionPicker = ({
     </View>
   );
 };
-
-/**
- * The placeholder has no line height of its own. It is then as tall as a choice, so that nothing below it moves.
- */
-const { lineHeight: _lineHeight, ...placeholder } = appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1;
-
-const styles = StyleSheet.create({ placeholder });
