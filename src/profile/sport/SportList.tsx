@@ -106,7 +106,7 @@ export const SportList = ({
 
 const Separator = () => <View style={styles.separator} />;
 
-const ICON = scaleModerate(32);
+const ICON = scaleModerate(41);
 
 const styles = StyleSheet.create({
   row: {
