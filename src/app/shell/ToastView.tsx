@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import BodyText from '@/common/components/BodyText';
+import appTypography from '@/common/styles/appTypography';
 import { AppEventBus, TOAST, type ToastMessage } from '@/core/events/AppEventBus';
 import { useAnnouncement } from '@/platform/controls/screenReader';
 import { isWeb } from '@/platform/device/os';
@@ -39,7 +40,7 @@ export const ToastView = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   return (
     text !== null && (
       <Animated.View style={[style, { opacity }]} role="status" aria-live="polite">
-        <BodyText>{text}</BodyText>
+        <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{text}</BodyText>
       </Animated.View>
     )
   );
