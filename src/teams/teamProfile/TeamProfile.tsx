@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   names: { flex: 1, gap: scaleModerate(2) },
   management: { flexDirection: 'row', alignItems: 'center', paddingVertical: scaleModerate(4) },
   managementText: {
-    ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
+    ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
     color: appColors.PRIMARY_HALVORN_ORANGE,
   },
 });
