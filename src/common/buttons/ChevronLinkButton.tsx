@@ -32,6 +32,6 @@ export const ChevronLinkButton = ({ children, onPress, style, textStyle }: Chevr
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(4) },
-  text: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD, flexShrink: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(12) },
+  text: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, flexShrink: 1 },
 });
