@@ -47,7 +47,7 @@ export const BuildSummary = ({ answers, isInPounds }: BuildSummaryProps) => {
         </BodyText>
         <View style={styles.row}>
           <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{figures || BLANK}</BodyText>
-          {genderID && <Icon name={genderID === MALE ? 'imgMaleSymbol' : 'imgFemaleSymbol'} size={16} />}
+          {genderID && <Icon name={genderID === MALE ? 'imgMaleSymbol' : 'imgFemaleSymbol'} size={20} />}
           <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{position}</BodyText>
         </View>
       </View>
