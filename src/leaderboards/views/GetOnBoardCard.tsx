@@ -22,7 +22,7 @@ export const GetOnBoardCard = ({ title, onSync, onYearly, style }: GetOnBoardCar
       <HalvornText style={uiKitTypography.BODY_2}>
         {translate('leaderboardsScreen.Get on the board!').toUpperCase()}
       </HalvornText>
-      <Laureate color={uiKitColors.GREEN} height={scaleModerate(72)}>
+      <Laureate color={uiKitColors.GREEN} height={scaleModerate(72)} style={styles.wreath}>
         <Avatar profileImage={avatar} />
       </Laureate>
       <HalvornText>{translate('leaderboardsScreen.Every day you can')}</HalvornText>
@@ -38,4 +38,7 @@ export const GetOnBoardCard = ({ title, onSync, onYearly, style }: GetOnBoardCar
   );
 };
 
-const styles = StyleSheet.create({ body: { padding: 20, gap: scaleModerate(24) } });
+const styles = StyleSheet.create({
+  body: { padding: 20, gap: scaleModerate(24) },
+  wreath: { alignSelf: 'flex-start' },
+});
