@@ -103,7 +103,7 @@ const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
           {`${translate('common.Avg {{0}}', [metricName])} ${formatWithUnit(average?.value, average?.unit || unit)}`}
         </BodyText>
         <IconButton
-          name="icon24PxFilter"
+          name="sort"
           accessibilityLabel={translate('squadSessionDetailsMetricsScreen.Sort By')}
           onPress={() => showSquadSortOptions(order, metric, setOrder)}
         />
@@ -203,7 +203,11 @@ export const SquadSessionDetailsMetricsScreen = (day: SquadDayProps) => {
 };
 
 const styles = StyleSheet.create({
-  title: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2, textAlign: 'center' },
+  title: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
+    textAlign: 'center',
+    paddingVertical: scaleModerate(9),
+  },
   tabs: { marginTop: 0 },
   average: {
     flexDirection: 'row',

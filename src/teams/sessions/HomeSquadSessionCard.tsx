@@ -48,7 +48,7 @@ export const HomeSquadSessionCard = ({ squadCard }: { squadCard: LatestSquadDay 
         icon={
           <View style={styles.detail}>
             <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2}>{detail}</BodyText>
-            <Icon name="icon24PxChevronRight" size={scaleModerate(24)} />
+            <Icon name="icon24PxChevronRight" size={scaleModerate(28)} />
           </View>
         }
         testID="homeSquadSessionCard"

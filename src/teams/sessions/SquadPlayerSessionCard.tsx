@@ -64,7 +64,7 @@ export const SquadPlayerSessionCard = ({ row, metric, day }: SquadPlayerSessionC
         <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>
           {formatWithUnit(total?.value, total?.unit)}
         </BodyText>
-        <Icon name="icon24PxChevronRight" size={scaleModerate(20)} />
+        <Icon name="icon24PxChevronRight" size={scaleModerate(24)} />
       </View>
       <MarkedBar percentage={percentage} markPercentage={percentage > 0 ? averagePercentage : undefined} />
     </Touchable>
