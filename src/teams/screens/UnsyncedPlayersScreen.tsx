@@ -24,6 +24,8 @@ interface UnsyncedPlayersScreenProps {
   unsyncedPlayerDetails: readonly UnsyncedPlayer[];
 }
 
+const Separator = () => <View style={styles.separator} />;
+
 /** Lets a coach remind the players who have not synced. */
 export const UnsyncedPlayersScreen = ({ squadId, unsyncedPlayerDetails }: UnsyncedPlayersScreenProps) => {
   const squad = useAppSelector(({ teams }) =>
@@ -76,6 +78,7 @@ export const UnsyncedPlayersScreen = ({ squadId, unsyncedPlayerDetails }: Unsync
         style={styles.list}
         data={players}
         extraData={[selected, isSaving]}
+        ItemSeparatorComponent={Separator}
         keyExtractor={({ playerID }) => String(playerID)}
         renderItem={({ item }) => (
           <SquadPlayerSelectItem
@@ -107,6 +110,11 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: appColors.GREYS_GREY_3,
+  },
+  separator: {
+    height: StyleSheet.hairlineWidth,
+    marginHorizontal: scaleModerate(24),
+    backgroundColor: appColors.GREYS_GREY_3,
   },
   footer: { paddingHorizontal: scaleModerate(24), paddingVertical: scaleModerate(12) },
 });
