@@ -119,7 +119,11 @@ const styles = StyleSheet.create({
     borderRadius: scaleModerate(8),
     borderColor: 'transparent',
   },
-  largeStrip: { marginLeft: 0 },
+  largeStrip: {
+    marginLeft: 0,
+    borderBottomWidth: 1,
+    borderBottomColor: `${uiKitColors.GREYS_GREY_5}80`,
+  },
   largeTab: { paddingTop: scaleModerate(16), paddingBottom: 0 },
   largeName: { ...uiKitTypography.BODY_2, color: uiKitColors.GREYS_GREY_5 },
   largeMarker: { alignSelf: 'stretch', marginTop: scaleModerate(10) },
