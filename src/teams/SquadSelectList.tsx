@@ -1,11 +1,12 @@
 import { FlatList, StyleSheet, View } from 'react-native';
-import { Icon, scaleModerate, Touchable } from 'ui-components';
+import { scaleModerate, Touchable } from 'ui-components';
 import { PERSONAL_SQUAD_ID } from '@/calendar/SessionTypes';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
 import ProfileImage from '@/profile/avatar/ProfileImage';
+import { SelectionMark } from './components/SelectionMark';
 import { TeamsLoad } from './components/TeamsLoad';
 import { type SquadEntry, squadEntries } from './squadEntries';
 
@@ -37,10 +38,7 @@ const SquadRow = ({ squad, isSelected, onPress }: SquadRowProps) => {
           <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{teamName}</BodyText>
         )}
       </View>
-      <Icon
-        name={isSelected ? 'circle-check' : 'componentsRadioButtonOff'}
-        color={isSelected ? appColors.PRIMARY_HALVORN_ORANGE : undefined}
-      />
+      <SelectionMark isSelected={isSelected} />
     </Touchable>
   );
 };

@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { Icon, scaleModerate, Touchable } from 'ui-components';
+import { scaleModerate, Touchable } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { SelectionMark } from './SelectionMark';
 
 interface ChoiceRowProps {
   name: string;
@@ -21,10 +22,7 @@ export const ChoiceRow = ({ name, isSelected, isDisabled = false, onPress }: Cho
     style={styles.row}
   >
     <BodyText style={styles.name}>{name}</BodyText>
-    <Icon
-      name={isSelected ? 'circle-check' : 'componentsRadioButtonOff'}
-      color={isSelected ? appColors.PRIMARY_HALVORN_ORANGE : undefined}
-    />
+    <SelectionMark isSelected={isSelected} />
   </Touchable>
 );
 
@@ -42,5 +40,5 @@ const styles = StyleSheet.create({
     borderColor: appColors.GREYS_GREY_3,
   },
   // Without `minWidth`, a browser would not break a long word, and the mark would be out of view.
-  name: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, flex: 1, minWidth: 0 },
+  name: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3, flex: 1, minWidth: 0 },
 });

@@ -1,7 +1,7 @@
-import { Icon, Touchable } from 'ui-components';
-import appColors from '@/common/styles/appColors';
+import { Touchable } from 'ui-components';
 import { getSubPositionName } from '@/core/reference/positions';
 import { useAppSelector } from '@/core/store/hooks';
+import { SelectionMark } from '@/teams/components/SelectionMark';
 import type { SquadPlayer } from '@/teams/Team';
 import { PlayerRow } from './PlayerRow';
 import { ageOf, playerLine } from './playerLine';
@@ -41,10 +41,7 @@ export const SquadPlayerSelectItem = ({
         name={player.displayName}
         details={[squadName, playerLine(position, ageOf(player))].filter(Boolean).join(' - ')}
       >
-        <Icon
-          name={selected ? 'circle-check' : 'componentsRadioButtonOff'}
-          color={selected ? appColors.PRIMARY_HALVORN_ORANGE : undefined}
-        />
+        <SelectionMark isSelected={selected} />
       </PlayerRow>
     </Touchable>
   );
