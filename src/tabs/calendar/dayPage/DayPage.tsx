@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useDeferredValue, useState } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
@@ -86,6 +86,8 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
   const workouts = useWorkoutInfos(bundle.trainingPlanWorkouts);
   const hasUnknownWorkouts = workouts.length < bundle.trainingPlanWorkouts.length;
   const hasOwnSessions = cards.length + plannedSessions.length > 0;
+  // Below a session, the workouts are drawn later, so that quick swipes need not wait for them.
+  const areWorkoutsDrawn = useDeferredValue(true, !hasOwnSessions);
   const isEmpty = squadSessions.length === 0 && !hasOwnSessions && workouts.length === 0;
   const noSession = isEmpty && <NoSessionCard day={day} />;
 
@@ -135,11 +137,12 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
           <PlannedSessionCard session={session} />
         </Item>
       ))}
-      {workouts.map((workout, index) => (
-        <Item key={workout.trainingPlanWorkoutID} isFirst={index === 0 && !hasOwnSessions}>
-          <TrainingPlanCalendarCardWrapper workoutInfo={workout} />
-        </Item>
-      ))}
+      {areWorkoutsDrawn &&
+        workouts.map((workout, index) => (
+          <Item key={workout.trainingPlanWorkoutID} isFirst={index === 0 && !hasOwnSessions}>
+            <TrainingPlanCalendarCardWrapper workoutInfo={workout} />
+          </Item>
+        ))}
       {hasUnknownWorkouts ? <PlanCatalogueLoad>{noSession}</PlanCatalogueLoad> : noSession}
     </Animated.ScrollView>
   );
